@@ -1,0 +1,45 @@
+import { firstPictures } from './firstPictures';
+import type { VectorIconName } from './iconNames';
+
+/** Drawn in the icon's tint unless `color` is given; a line of `width`, else a filled shape. */
+export type Shape = { d: string; color?: string; width?: number; opacity?: number };
+
+/** One filled path in a box of 256, or several shapes. */
+export type Picture = string | readonly Shape[];
+
+type Pictures = Partial<Record<VectorIconName, Picture>>;
+
+const RETRY_AFTER = 3000;
+
+let pictures: Pictures = firstPictures;
+let loading: Promise<void> | undefined;
+const listeners = new Set<() => void>();
+
+export const getPicture = (name: VectorIconName): Picture | undefined =>
+  Object.hasOwn(pictures, name) ? pictures[name] : undefined;
+
+/** Loads the icons that the first screens do without. */
+export function loadPictures(): Promise<void> {
+  loading ??= import('./laterPictures').then(
+    ({ laterPictures }) => {
+      pictures = { ...firstPictures, ...laterPictures };
+      for (const listener of listeners) listener();
+    },
+    () => {
+      loading = undefined;
+      // The file comes over the network in a browser: icons that are still waiting ask again.
+      setTimeout(() => {
+        if (listeners.size > 0) void loadPictures();
+      }, RETRY_AFTER);
+    },
+  );
+  return loading;
+}
+
+/** Calls back once the missing pictures are there. */
+export function awaitPicture(name: VectorIconName, listener: () => void): () => void {
+  if (getPicture(name)) return () => {};
+  listeners.add(listener);
+  void loadPictures();
+  return () => listeners.delete(listener);
+}
