@@ -1,0 +1,102 @@
+// What every route uses: the state, the envelope, refusals and the two ways to write keys.
+import type { HttpBindings } from '@hono/node-server';
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
+import { HTTPException } from 'hono/http-exception';
+import type { ContentfulStatusCode as Status } from 'hono/utils/http-status';
+
+import type { Faults } from './faults.ts';
+import { messageOf } from './messages.ts';
+import type { Live } from './sockets.ts';
+import type { State } from './state.ts';
+import { verifyToken } from './tokens.ts';
+
+export type { Status };
+export type Env = {
+  Bindings: HttpBindings & { state: State; faults: Faults; live: Live; url: string };
+  Variables: { userId: string; sessionId: string; snakeCase: boolean };
+};
+export type Call = Context<Env>;
+export const routes = () => new Hono<Env>();
+
+const keys = /"[a-z]\w*":/g; // in JSON text nothing but a key stands before a colon
+export const toCamel = (json: string) =>
+  json.replace(keys, (key) => key.replace(/_[a-z0-9]/g, (part) => part.slice(1).toUpperCase()));
+export const toSnake = (json: string) =>
+  json.replace(keys, (key) => key.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`));
+
+/** For the services that speak snake_case: routes know camelCase only. */
+export const snakeCase: MiddlewareHandler<Env> = async (c, next) => {
+  c.set('snakeCase', true);
+  await next();
+  if (c.res.headers.get('content-type')?.startsWith('application/json')) {
+    c.res = new Response(toSnake(await c.res.text()), c.res);
+  }
+};
+
+export async function body<T extends object>(c: Call): Promise<Partial<T>> {
+  const text = await c.req.text();
+  try {
+    const read: unknown = JSON.parse((c.get('snakeCase') ? toCamel(text) : text) || '{}');
+    if (typeof read === 'object' && read !== null) return read as Partial<T>;
+  } catch {
+    // refused below
+  }
+  return refuse(400, 'api.validation_error');
+}
+
+export function query(c: Call, name: string): string | undefined {
+  return c.req.query(name) ?? c.req.query(name.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`));
+}
+
+/** A list in a query comes as `ids=a,b`, `ids[]=a&ids[]=b`, `ids[0]=a` or `ids=a&ids=b`. */
+export function queryList(c: Call, name: string): string[] {
+  const snake = name.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`);
+  return [...new URL(c.req.url).searchParams]
+    .filter(([key]) => [name, snake].includes(key.replace(/\[\d*\]$/, '')))
+    .flatMap(([, value]) => value.split(','))
+    .filter(Boolean);
+}
+
+export const flag = (c: Call, name: string) => query(c, name) === 'true';
+
+export function number(c: Call, name: string, otherwise: number, most = 100) {
+  const value = Number(query(c, name) ?? otherwise);
+  return Number.isInteger(value) && value >= 0 ? Math.min(value, most) : otherwise;
+}
+
+export const answer = (c: Call, data?: unknown, meta?: object) => c.json({ code: 'api.ok', data, meta });
+
+export const done = (c: Call, message?: string) =>
+  answer(c, undefined, { message: message && messageOf(message, languageOf(c)) });
+
+export const languageOf = (c: Call) => (c.req.header('x-lang')?.startsWith('vi') ? 'vi' : 'en');
+
+export class Refusal extends HTTPException {
+  readonly code: string;
+  readonly extra: { data?: unknown; errors?: unknown; message?: string };
+
+  constructor(status: Status, code: string, extra: Refusal['extra'] = {}) {
+    super(status, { message: code });
+    this.code = code;
+    this.extra = extra;
+  }
+}
+
+export function refuse(status: Status, code: string, extra?: Refusal['extra']): never {
+  throw new Refusal(status, code, extra);
+}
+
+export function refused(error: Refusal, c: Call) {
+  const { data, errors, message = messageOf(error.code, languageOf(c)) } = error.extra;
+  return c.json({ code: error.code, data, meta: { message, errors } }, error.status);
+}
+
+export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
+  const claims = await verifyToken(c.env.state, 'id', c.req.header('authorization'));
+  c.set('userId', claims.sub);
+  c.set('sessionId', claims.sid);
+  await next();
+};
+
+export const me = (c: Call) =>
+  c.env.state.members.get(c.get('userId')) ?? refuse(401, 'app.auth_token.expired');

@@ -1,0 +1,36 @@
+// npm run backend -- [port]; the port may also stand in BACKEND_PORT.
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { enableCompileCache, flushCompileCache } from 'node:module';
+import { randomBytes } from 'node:crypto';
+
+const cache = 'node_modules/.cache/backend';
+enableCompileCache(cache); // starts twice as fast from the second time on
+const { start } = await import('./server.ts');
+flushCompileCache(); // a server stopped by Ctrl+C saves nothing
+
+/** Kept between runs, so that a restart signs nobody out. */
+function savedSecret() {
+  const file = `${cache}/secret`;
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    const secret = randomBytes(32).toString('hex');
+    mkdirSync(cache, { recursive: true });
+    writeFileSync(file, secret, { mode: 0o600 });
+    return secret;
+  }
+}
+
+const port = Number(process.argv[2] ?? process.env.BACKEND_PORT ?? 4100);
+if (!Number.isInteger(port) || port < 0 || port > 65_535) {
+  console.error('The port of the local backend must be a number from 0 to 65535.');
+  process.exit(1);
+}
+try {
+  const { url } = await start({ port, secret: savedSecret(), url: process.env.BACKEND_URL });
+  console.log(`Local backend: ${url} (e-mails: ${url}/outbox)`);
+} catch (error) {
+  if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
+  console.error(`Port ${port} is in use. Give another one: BACKEND_PORT=${port + 1}`);
+  process.exit(1);
+}

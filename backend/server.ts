@@ -1,0 +1,72 @@
+// The platform, small and on this machine: all services, pictures and sockets on one loopback port.
+import { once } from 'node:events';
+import type { Server } from 'node:http';
+import type { AddressInfo } from 'node:net';
+
+import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
+import type { MiddlewareHandler } from 'hono';
+import { cors } from 'hono/cors';
+
+import { Faults, faulty } from './faults.ts';
+import { type Env, Refusal, refused, routes, snakeCase } from './http.ts';
+import { auth } from './services/auth.ts';
+import { control } from './services/control.ts';
+import { user } from './services/user.ts';
+import { chatPath, openSockets } from './sockets.ts';
+import { newState, type StateOptions } from './state.ts';
+
+const logged: MiddlewareHandler<Env> = async (c, next) => {
+  await next();
+  const { requests } = c.env.state;
+  const { pathname, search } = new URL(c.req.url);
+  const { method, raw } = c.req;
+  if (
+    requests.push({ method, path: pathname, query: search, status: c.res.status, headers: raw.headers }) >
+    2000
+  ) {
+    requests.splice(0, 1000);
+  }
+};
+
+const app = routes()
+  .route('/_control', control) // before CORS: for scripts, not for pages
+  .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
+  .use('/v1/auth/*', snakeCase)
+  .use('/v1/user/*', snakeCase)
+  .use(faulty)
+  .route('/v1/auth', auth)
+  .route('/v1/user', user)
+  .notFound((c) => c.json({ code: 'route.not_found' }, 404))
+  .onError((error, c) => {
+    if (error instanceof Refusal) return refused(error, c);
+    console.error(error);
+    return c.json({ code: 'internal' }, 500);
+  });
+
+export interface StartOptions extends Partial<StateOptions> {
+  /** 0 takes a free one. */
+  port?: number;
+}
+
+export async function start({ port = 0, ...options }: StartOptions = {}) {
+  const faults = new Faults();
+  const respond = (request: Request, node: HttpBindings) =>
+    app.fetch(request, { ...node, state, faults, live, url: state.url });
+  const server = createAdaptorServer({ fetch: respond as never, overrideGlobalObjects: false }) as Server;
+  await once(server.listen(port, '127.0.0.1'), 'listening');
+  const url = options.url ?? `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  const state = newState({ ...options, url });
+  const { live, close } = openSockets(server, state);
+  return { url, state, faults, live, stop: close, env: settingsFor(url) };
+}
+export type Backend = Awaited<ReturnType<typeof start>>;
+
+/** The build settings that point the app to this backend. */
+export const settingsFor = (url: string) => ({
+  ORVE_API: url,
+  AUTH_API: url,
+  ORVE_CHAT_API: url,
+  ORVE_CHAT_SOCKET: `${url.replace('http', 'ws')}${chatPath}`,
+  EKYC_UPLOAD: `${url}/ekyc`,
+  MAINTENANCE_URL: `${url}/maintenance`,
+});

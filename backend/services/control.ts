@@ -1,0 +1,55 @@
+// For browser journeys and developers: the switches that a test in the process sets directly.
+import type { Fault } from '../faults.ts';
+import { answer, refuse, routes } from '../http.ts';
+import { endSession } from '../tokens.ts';
+
+export const control = routes();
+
+// A page of another site can't send JSON here unasked, and this part answers no preflight.
+control.use(async (c, next) => {
+  if (c.req.method !== 'GET' && !c.req.header('content-type')?.startsWith('application/json')) {
+    refuse(415, 'control.json_only');
+  }
+  await next();
+});
+
+control.get('/faults', (c) => answer(c, c.env.faults.list()));
+control.post('/faults', async (c) => {
+  const { route, ...fault } = (await c.req.json()) as Fault & { route?: string };
+  if (!route) refuse(400, 'control.no_route');
+  c.env.faults.set(route, fault);
+  return answer(c);
+});
+control.delete('/faults', (c) => {
+  c.env.faults.clear();
+  return answer(c);
+});
+
+/** Token lifetimes, the maintenance window, the status of the picture storage ... */
+control.post('/settings', async (c) => answer(c, Object.assign(c.env.state.settings, await c.req.json())));
+
+control.post('/expire-tokens', (c) => {
+  c.env.state.idTokensFrom = Date.now() + 1;
+  return answer(c);
+});
+control.post('/end-sessions', (c) => {
+  for (const sid of [...c.env.state.sessions.keys()]) endSession(c.env.state, sid);
+  return answer(c);
+});
+
+control.post('/event', async (c) => {
+  const { kind, event, data, to } = (await c.req.json()) as Record<'kind' | 'event' | 'to', string> & {
+    data: object;
+  };
+  if (kind === 'notification') c.env.live.notification(data, to);
+  else if (kind === 'chat') c.env.live.chat(event, data, {}, to);
+  else c.env.live.internalEvent(event, data, to);
+  return answer(c, c.env.live.connected());
+});
+
+control.get('/requests', (c) =>
+  answer(
+    c,
+    c.env.state.requests.map(({ headers: _, ...request }) => request),
+  ),
+);

@@ -1,0 +1,64 @@
+// Everything that the backend remembers, new at each start.
+import { randomBytes } from 'node:crypto';
+
+import type { Session } from './tokens.ts';
+import { type Account, type Member, people } from './world/people.ts';
+import { random } from './world/random.ts';
+
+export interface Mail {
+  id: number;
+  to: string;
+  subject: string;
+  text: string;
+  /** What a test wants from it without reading the text. */
+  code?: string;
+  link?: string;
+  sentAt: string;
+}
+
+export interface RequestEntry {
+  method: string;
+  path: string;
+  query: string;
+  status: number;
+  headers: Headers;
+}
+
+export interface StateOptions {
+  /** Where this backend is reached, for the addresses of its pictures. */
+  url: string;
+  /** The day from which the dates of the world count back, and its clock goes on. */
+  now?: Date | number;
+  secret?: string;
+}
+
+export function newState({ url, now = Date.now(), secret = randomBytes(32).toString('hex') }: StateOptions) {
+  const startedAt = performance.now();
+  const from = Number(now);
+  const r = random(20_261_223);
+  const { accounts, members } = people(r, from);
+  return {
+    url,
+    secret,
+    now: () => Math.round(from + performance.now() - startedAt),
+    settings: {
+      idTokenSeconds: 3600,
+      refreshTokenSeconds: 30 * 86_400,
+      /** The app's web address, in the links of e-mails. */
+      appUrl: 'https://group.talvimo.example',
+      maintenance: undefined as { startAt: string; duration: number } | undefined,
+      storageStatus: 204,
+    },
+    accounts,
+    members,
+    sessions: new Map<string, Session>(),
+    endedSessions: new Set<string>(),
+    usedRefreshTokens: new Set<string>(),
+    /** Id tokens made before this moment count as expired. */
+    idTokensFrom: 0,
+    outbox: [] as Mail[],
+    requests: [] as RequestEntry[],
+  };
+}
+export type State = ReturnType<typeof newState>;
+export type { Account, Member };
