@@ -1,0 +1,50 @@
+// npm run journeys -- [part of a name] [--no-build]: walks through the app in a real browser.
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+
+import { chromium } from 'playwright-core';
+
+import { findBrowser } from './browser.ts';
+import { allJourneys, go } from './journey.ts';
+
+const site = 'dist';
+const atOnce = 4;
+
+export async function runJourneys(filter = '') {
+  for (const file of readdirSync('e2e').filter((name) => name.endsWith('.journey.ts'))) {
+    await import(`./${file}`);
+  }
+  const wanted = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
+  if (wanted.length === 0) throw new Error(`No journey is called "${filter}".`);
+  const browser = await chromium.launch({ executablePath: findBrowser() });
+  let failed = 0;
+  const waiting = [...wanted];
+  const walk = async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      const begun = performance.now();
+      const problems = await go(browser, site, next);
+      const seconds = ((performance.now() - begun) / 1000).toFixed(1);
+      console.log(`${problems.length ? '✗' : '✓'} ${next.name} (${seconds} s)`);
+      for (const problem of problems) console.log(`  ${problem.replaceAll('\n', '\n    ')}`);
+      if (problems.length) failed++;
+    }
+  };
+  await Promise.all(Array.from({ length: atOnce }, walk));
+  await browser.close();
+  return { passed: wanted.length - failed, failed };
+}
+
+if (import.meta.main) {
+  const { values, positionals } = parseArgs({
+    allowPositionals: true,
+    allowNegative: true,
+    options: { build: { type: 'boolean', default: true } },
+  });
+  if (values.build) {
+    const { status } = spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit', shell: process.platform === 'win32' });
+    if (status !== 0) process.exit(1);
+  }
+  const { failed } = await runJourneys(positionals.join(' '));
+  process.exit(failed ? 1 : 0);
+}

@@ -1,0 +1,88 @@
+// npm test: types, lint, tests and the browser journeys. With --builds also everything that a release is built from.
+import { spawn } from 'node:child_process';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
+
+import { runJourneys } from '../e2e/run.ts';
+
+interface Count {
+  passed: number;
+  failed: number;
+}
+
+const builds = process.argv.includes('--builds');
+const total: Count = { passed: 0, failed: 0 };
+const report = 'node_modules/.cache/tests.json';
+
+function add(name: string, begun: number, { passed, failed }: Count) {
+  total.passed += passed;
+  total.failed += failed;
+  const seconds = ((performance.now() - begun) / 1000).toFixed(1);
+  console.log(`${failed ? '✗' : '✓'} ${name} (${seconds} s)`);
+}
+
+/** Runs one command; what it prints is shown only when it fails. */
+async function run(name: string, command: string[], count = (ok: boolean): Count => (ok ? one : none)) {
+  const begun = performance.now();
+  const [file = '', ...options] = command;
+  const child = spawn(process.execPath, [file, ...options], {
+    stdio: ['ignore', 'pipe', 'pipe'],
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
+  });
+  const output: Buffer[] = [];
+  child.stdout.on('data', (data: Buffer) => output.push(data));
+  child.stderr.on('data', (data: Buffer) => output.push(data));
+  const code = await new Promise<number | null>((resolve) => child.on('close', resolve));
+  if (code !== 0) console.log(Buffer.concat(output).toString());
+  add(name, begun, count(code === 0));
+  return code === 0;
+}
+const one: Count = { passed: 1, failed: 0 };
+const none: Count = { passed: 0, failed: 1 };
+
+/** The tests' own numbers; a runner that broke off counts as one failure more. */
+function countTests(ok: boolean): Count {
+  if (!existsSync(report)) return none;
+  const { numPassedTests, numFailedTests } = JSON.parse(readFileSync(report, 'utf8'));
+  return { passed: numPassedTests, failed: numFailedTests || (ok ? 0 : 1) };
+}
+
+const expo = 'node_modules/expo/bin/cli';
+
+async function checks() {
+  await Promise.all([
+    run('types', ['node_modules/typescript/bin/tsc', '--noEmit']),
+    run('lint', ['node_modules/oxlint/bin/oxlint', '--type-aware', '--deny-warnings']),
+    run('format', ['node_modules/oxfmt/bin/oxfmt', '--check']),
+  ]);
+  rmSync(report, { force: true });
+  const options = ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  await run('tests', ['node_modules/vitest/vitest.mjs', ...options], countTests);
+}
+
+async function journeys() {
+  if (!(await run('browser build', [expo, 'export', '-p', 'web', '--output-dir', 'dist']))) return;
+  const begun = performance.now();
+  try {
+    add('journeys', begun, await runJourneys());
+  } catch (error) {
+    console.log(error instanceof Error ? error.message : error);
+    add('journeys', begun, none);
+  }
+}
+
+async function phones() {
+  for (const system of ['android', 'ios']) {
+    await run(`${system} build`, [expo, 'export', '-p', system, '--output-dir', `node_modules/.cache/${system}`]);
+  }
+  const kept = ['android', 'ios'].filter((folder) => existsSync(folder));
+  await run('native projects', [expo, 'prebuild', '--no-install', '-p', 'all']);
+  for (const folder of ['android', 'ios']) {
+    if (!kept.includes(folder)) rmSync(folder, { recursive: true, force: true });
+  }
+}
+
+await checks();
+await journeys();
+if (builds) await phones();
+console.log(`${total.passed} passed, ${total.failed} failed`);
+process.exit(total.failed ? 1 : 0);
