@@ -36,7 +36,8 @@ export function journey(name: string, travel: Journey['travel'], options: Journe
 
 export const allJourneys = () => journeys;
 
-const isLocal = (url: string) => /^(data|blob|about):|^(https?|wss?):\/\/(localhost|127\.0\.0\.1)[:/]/.test(url);
+const isLocal = (url: string) =>
+  /^(data|blob|about):|^(https?|wss?):\/\/(localhost|127\.0\.0\.1)[:/]/.test(url);
 
 /** Returns what went wrong: nothing, when the journey was a good one. */
 export async function go(browser: Browser, site: string, { name, travel, options }: Journey) {

@@ -42,7 +42,10 @@ if (import.meta.main) {
     options: { build: { type: 'boolean', default: true } },
   });
   if (values.build) {
-    const { status } = spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit', shell: process.platform === 'win32' });
+    const { status } = spawnSync('npm', ['run', 'build:web'], {
+      stdio: 'inherit',
+      shell: process.platform === 'win32',
+    });
     if (status !== 0) process.exit(1);
   }
   const { failed } = await runJourneys(positionals.join(' '));

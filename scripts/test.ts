@@ -72,7 +72,14 @@ async function journeys() {
 
 async function phones() {
   for (const system of ['android', 'ios']) {
-    await run(`${system} build`, [expo, 'export', '-p', system, '--output-dir', `node_modules/.cache/${system}`]);
+    await run(`${system} build`, [
+      expo,
+      'export',
+      '-p',
+      system,
+      '--output-dir',
+      `node_modules/.cache/${system}`,
+    ]);
   }
   const kept = ['android', 'ios'].filter((folder) => existsSync(folder));
   await run('native projects', [expo, 'prebuild', '--no-install', '-p', 'all']);

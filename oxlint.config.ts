@@ -1,0 +1,87 @@
+import { defineConfig } from 'oxlint';
+
+/** From the outside in: a folder imports only from those after it. */
+const layers = ['start', 'navigation', 'screens', 'components', 'baseComponents', 'store', 'api', 'platform'];
+const innermost = ['utils', 'config', 'locales'];
+
+/** Leaves that anything may call: they know no screen. */
+const leaves = ['!**/navigation/navigation', '!**/navigation/routeNames'];
+
+/** Devices and vendors stand behind modules of our own, each with a stand-in for the browser. */
+const vendors = [
+  '@growthbook/*',
+  '@react-native-async-storage/*',
+  '@react-native-community/netinfo',
+  '@react-native-firebase/*',
+  '@react-native-google-signin/*',
+  '@sentry/*',
+  'expo-apple-authentication',
+  'expo-camera',
+  'expo-clipboard',
+  'expo-crypto',
+  'expo-device',
+  'expo-document-picker',
+  'expo-file-system',
+  'expo-haptics',
+  'expo-image-picker',
+  'expo-localization',
+  'expo-notifications',
+  'expo-secure-store',
+  'expo-sharing',
+  'expo-web-browser',
+  'mixpanel-react-native',
+  'react-native-fbsdk-next',
+  'react-native-mmkv',
+];
+
+const restrict = (outer: string[], packages: string[]) => ({
+  'no-restricted-imports': [
+    'error',
+    {
+      patterns: [
+        ...(outer.length
+          ? [
+              {
+                group: [...outer.map((folder) => `**/${folder}/**`), ...leaves],
+                message: 'This folder lies further in: let the outer one call it, or declare a port.',
+              },
+            ]
+          : []),
+        ...(packages.length
+          ? [{ group: packages, message: 'Call it through a module of src/platform.' }]
+          : []),
+      ],
+    },
+  ] as never,
+});
+
+export default defineConfig({
+  plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc', 'vitest'],
+  categories: { correctness: 'error' },
+  ignorePatterns: ['dist', 'android', 'ios'],
+  rules: {
+    'import/no-cycle': ['error', { ignoreTypes: true }],
+    'no-unused-vars': [
+      'error',
+      { argsIgnorePattern: '^_', varsIgnorePattern: '^_', ignoreRestSiblings: true },
+    ],
+    'react/exhaustive-deps': 'off', // the compiler knows better what an effect needs
+    'react/rules-of-hooks': 'error',
+    'typescript/no-floating-promises': 'error',
+    'typescript/no-misused-promises': ['error', { checksVoidReturn: false }],
+  },
+  overrides: [
+    { files: ['src/**'], rules: restrict([], vendors) },
+    ...layers.map((layer, place) => ({
+      files: [`src/${layer}/**`],
+      rules: restrict(layers.slice(0, place), layer === 'platform' ? [] : vendors),
+    })),
+    ...innermost.map((layer) => ({ files: [`src/${layer}/**`], rules: restrict(layers, vendors) })),
+    // Features act on each other through their stores, in circles where the features do.
+    { files: ['src/screens/**'], rules: { 'import/no-cycle': 'off' } },
+    {
+      files: ['**/*.test.ts', '**/*.test.tsx', '**/*.stories.tsx', 'src/storybook/**'],
+      rules: { 'no-restricted-imports': 'off' },
+    },
+  ],
+});
