@@ -2,9 +2,17 @@ import { readFileSync } from 'node:fs';
 
 import { defineConfig } from 'vitest/config';
 
+import { settings } from './src/config/settings.ts';
 import { assets, worklets } from './test/plugins.mts';
 
-const define = { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' };
+const extra = Object.fromEntries(
+  Object.entries(settings).map(([name, setting]) => [name, setting.development]),
+);
+const define = {
+  __DEV__: 'true',
+  'process.env.EXPO_OS': '"web"',
+  'process.env.APP_MANIFEST': JSON.stringify(JSON.stringify({ extra })), // as Expo's bundler does
+};
 const extensions = ['.web.tsx', '.web.ts', '.web.mjs', '.web.js', '.tsx', '.ts', '.mjs', '.js', '.json'];
 const mainFields = ['browser', 'module', 'main'];
 

@@ -1,4 +1,5 @@
 import { start, type StartOptions } from '../backend/server.ts';
+import { buildSettings } from '../src/config/env';
 
 /**
  * A backend of this test's own, to which the app's build settings point until it is stopped.
@@ -7,16 +8,13 @@ import { start, type StartOptions } from '../backend/server.ts';
  */
 export async function startBackend(options?: StartOptions) {
   const backend = await start(options);
-  const before = Object.keys(backend.env).map((key) => [key, process.env[key]] as const);
-  Object.assign(process.env, backend.env);
+  const before = { ...buildSettings };
+  Object.assign(buildSettings, backend.env);
   return {
     ...backend,
     requests: (path = '') => backend.state.requests.filter((request) => request.path.includes(path)),
     stop: async () => {
-      for (const [key, value] of before) {
-        if (value === undefined) delete process.env[key];
-        else process.env[key] = value;
-      }
+      Object.assign(buildSettings, before);
       await backend.stop();
     },
   };
