@@ -1,0 +1,114 @@
+import { ResponseCode } from '../config/responseCode';
+import { ToastType } from '../config/toastType';
+import { createStore, type Get, resetStore, type Set } from './createStore';
+import type {
+  AlertOptions,
+  BottomListOptions,
+  ModalOptions,
+  ReactionDetailSheet,
+  ReactionSheet,
+  ToastOptions,
+} from './modalTypes';
+
+type Timer = ReturnType<typeof setTimeout>;
+
+const toastDuration = 5000;
+
+const initialAlert: AlertOptions & { visible: boolean } = {
+  visible: false,
+  isDismissible: true,
+  title: '',
+  content: '',
+  cancelBtn: false,
+  cancelLabel: '',
+  confirmLabel: '',
+  style: {},
+  children: undefined,
+  onConfirm: () => {},
+  onCancel: () => {},
+  useV45: false,
+};
+
+const initialState = {
+  toast: undefined as (ToastOptions & { timeout: Timer }) | undefined,
+  modal: undefined as ModalOptions | undefined,
+  alertNewFeature: undefined as { visible: boolean } | undefined,
+  bottomList: undefined as BottomListOptions | undefined,
+  reactionBottomSheet: undefined as ReactionSheet | undefined,
+  reactionDetailBottomSheet: undefined as ReactionDetailSheet | undefined,
+  loadingModal: false,
+  alert: initialAlert,
+  updateRequiredAlert: { visible: false },
+};
+
+type State = typeof initialState;
+export interface ModalStore extends State {
+  actions: ReturnType<typeof modalActions>;
+  reset: () => void;
+}
+
+const modalActions = (set: Set<State>, get: Get<State>) => {
+  const put = (fields: Partial<State>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  const clearToast = () => {
+    clearTimeout(get().toast?.timeout);
+    put({ toast: undefined }, 'setClearToast');
+  };
+  return {
+    showToast: (options: ToastOptions) => {
+      clearTimeout(get().toast?.timeout);
+      const timeout = setTimeout(clearToast, options.duration || toastDuration);
+      put({ toast: { ...options, timeout } }, 'setShowToast');
+    },
+    clearToast,
+    /** What an alert that is still up was given stays, unless these options replace it. */
+    showAlert: (options: AlertOptions) =>
+      put({ alert: { ...get().alert, ...options, visible: true } }, 'setShowAlert'),
+    hideAlert: () => put({ alert: initialAlert }, 'setHideAlert'),
+    showModal: (modal: ModalOptions) => put({ modal }, 'setShowModal'),
+    hideModal: () => put({ modal: undefined }, 'setHideModal'),
+    showAlertNewFeature: () => put({ alertNewFeature: { visible: true } }, 'setShowAlertNewFeature'),
+    hideAlertNewFeature: () => put({ alertNewFeature: undefined }, 'setHideAlertNewFeature'),
+    showBottomList: (options: BottomListOptions) =>
+      put({ bottomList: { ...options, isOpen: true } }, 'setShowBottomList'),
+    hideBottomList: () => put({ bottomList: undefined }, 'setHideBottomList'),
+    setShowReactionBottomSheet: (reactionBottomSheet?: ReactionSheet) =>
+      put({ reactionBottomSheet }, 'setShowReactionBottomSheet'),
+    showReactionDetailBottomSheet: (sheet: ReactionDetailSheet) =>
+      put({ reactionDetailBottomSheet: { ...sheet, isOpen: true } }, 'setShowReactionDetailBottomSheet'),
+    clearReactionDetailBottomSheet: () =>
+      put({ reactionDetailBottomSheet: undefined }, 'setClearReactionDetailBottomSheet'),
+    setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
+    showUpdateRequiredAlert: () =>
+      put({ updateRequiredAlert: { visible: true } }, 'setShowUpdateRequiredAlert'),
+    hideUpdateRequiredAlert: () =>
+      put({ updateRequiredAlert: { visible: false } }, 'setHideUpdateRequiredAlert'),
+  };
+};
+
+const modalStore = (set: Set<ModalStore>, get: Get<ModalStore>): ModalStore => ({
+  ...initialState,
+  actions: modalActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** What lies over every screen: toast, alert, modal, menu, reaction sheets and the loading state. */
+export const useModalStore = createStore(modalStore);
+
+export const showAlert = (options: AlertOptions) => useModalStore.getState().actions.showAlert(options);
+export const showToast = (options: ToastOptions) => useModalStore.getState().actions.showToast(options);
+
+interface Failure {
+  code?: unknown;
+  meta?: { message?: string; errors?: { message?: string }[] };
+  error?: { meta?: { message?: string } };
+}
+
+/** Shows what a rejected request says. A request that got no answer says nothing. */
+export function showToastError(failure: unknown, type: ToastType = ToastType.ERROR) {
+  const { code, meta, error } = (failure ?? {}) as Failure;
+  if (code === ResponseCode.Common.SYSTEM_ISSUE) return;
+  const content =
+    meta?.errors?.[0]?.message || meta?.message || error?.meta?.message || 'common:text_error_message';
+  showToast({ content, type });
+}
