@@ -2,6 +2,8 @@ import Constants from 'expo-constants';
 
 import type { SettingName } from './settings';
 
+export type { SettingName };
+
 /** What this build was told. Tests write into it, to point the app to a backend of their own. */
 export const buildSettings: Partial<Record<SettingName, string>> = { ...Constants.expoConfig?.extra };
 

@@ -7,6 +7,7 @@ export const deviceEvents = {
   emit: (name: string, value?: unknown) => {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(value as never);
   },
+  isHeard: (name: string) => Boolean(listeners.get(name)?.size),
   /** Returns what takes the listener away again, so that an effect can return it as it stands. */
   on: <Value = void>(name: string, listener: (value: Value) => void) => {
     const heard = listeners.get(name) ?? new Set();

@@ -1,0 +1,79 @@
+import type { ApiProvider } from './providers';
+
+/** What an endpoint returns: the request as data, with the type of what the service answers. */
+export interface RequestConfig<Result = unknown> {
+  provider: ApiProvider;
+  method?: 'get' | 'post' | 'put' | 'patch' | 'delete';
+  url: string;
+  params?: object;
+  data?: unknown;
+  /** Members without a value are not sent. */
+  headers?: Record<string, string | undefined>;
+  /** Refresh the session and send again; reload the permissions after a 403; send a file again. */
+  useRetry?: boolean;
+  /** Milliseconds; 10000 when left out. */
+  timeout?: number;
+  /** Sends the keys of `params` and `data` as they are. */
+  useCamelCase?: boolean;
+  /** The service answers without an envelope. */
+  responseWithoutCode?: boolean;
+  signal?: AbortSignal;
+  onUploadProgress?: (progress: { loaded: number; total?: number }) => void;
+  /** Never set: carries the result's type. */
+  readonly result?: Result;
+}
+
+export interface ApiMeta {
+  message?: string;
+  errors?: { message?: string; [key: string]: unknown }[];
+  hasNextPage?: boolean;
+  hasPreviousPage?: boolean;
+  endCursor?: string | null;
+  startCursor?: string | null;
+  nextPage?: number | null;
+  total?: number;
+  cursors?: { next?: string | null; prev?: string | null };
+  /** Of the notification service. */
+  unseen?: number;
+  next?: string | null;
+  previous?: string | null;
+  [key: string]: unknown;
+}
+
+/** The envelope of every answer. `code` is a number where the layer itself says that a request failed. */
+export interface ApiResponse<Data = unknown> {
+  code: string | number;
+  data: Data;
+  meta?: ApiMeta;
+}
+
+export interface HttpSuccess<Body> {
+  status: number;
+  headers: Record<string, unknown>;
+  data: Body;
+}
+
+export type HttpFailure = ApiResponse<unknown> & { status?: undefined };
+
+/** The service's response, or the envelope of a failure. Nothing for a provider that is unknown. */
+export type HttpOutcome<Result = unknown> = HttpSuccess<ApiResponse<Result>> | HttpFailure | undefined;
+
+/** A request that did not succeed, as the HTTP client tells it. An error, so that nobody logs its members. */
+export class RequestFailure extends Error {
+  override readonly name = 'RequestFailure';
+  readonly config: RequestConfig;
+  /** What the service answered, with its own keys. */
+  readonly response?: { status: number; data: unknown };
+  /** Present when the request went out. */
+  readonly request?: { status?: number };
+
+  constructor(
+    message: string,
+    members: Pick<RequestFailure, 'config'> & Partial<Pick<RequestFailure, 'response' | 'request'>>,
+  ) {
+    super(message);
+    this.config = members.config;
+    this.response = members.response;
+    this.request = members.request;
+  }
+}

@@ -1,0 +1,4 @@
+export const timeOut = (milliseconds = 100) =>
+  new Promise<void>((resolve) => {
+    setTimeout(resolve, milliseconds);
+  });
