@@ -5,7 +5,7 @@ import { AppConfig } from '../config/appConfig';
 import { ResponseCode } from '../config/responseCode';
 import { toCamelCase, toSnakeCase } from '../utils/keyCase';
 import { logExchange } from './log';
-import { apiPorts, type Session } from './ports';
+import { apiPorts } from './ports';
 import { recover } from './recover';
 import {
   type ApiResponse,

@@ -5,7 +5,7 @@ const listeners = new Map<string, Set<Listener>>();
 /** Named events that any part of the app may raise and hear, such as a press on a tab. */
 export const deviceEvents = {
   emit: (name: string, value?: unknown) => {
-    for (const listener of [...(listeners.get(name) ?? [])]) listener(value as never);
+    for (const listener of listeners.get(name) ?? []) listener(value as never);
   },
   isHeard: (name: string) => Boolean(listeners.get(name)?.size),
   /** Returns what takes the listener away again, so that an effect can return it as it stands. */

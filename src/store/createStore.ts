@@ -83,6 +83,6 @@ function keep<State>(store: StoreApi<State>, persist: NonNullable<StoreOptions<S
 /** Puts the initial values back. Fields that are not among them stay as they are. */
 export function resetStore<State extends object>(initialState: NoInfer<Partial<State>>, set: Set<State>) {
   set((draft) => {
-    Object.assign(draft, initialState);
+    void Object.assign(draft, initialState);
   });
 }

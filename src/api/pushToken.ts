@@ -1,0 +1,29 @@
+import axios from 'axios';
+
+import { getDeviceId } from '../platform/deviceId';
+import { notificationApiConfig } from './notificationApiConfig';
+import { apiPorts } from './ports';
+import { getOrveIdToken, hasSucceeded, makeHttpRequest } from './request';
+
+/** Registers this device for the member's pushes. Rejects unless the service accepted. */
+export async function makePushTokenRequest(token: string) {
+  const deviceId = getDeviceId();
+  apiPorts.tagCrashReports({
+    deviceId,
+    pushTokenHeader: token.slice(0, 10),
+    username: apiPorts.session()?.username,
+  });
+  const outcome = await makeHttpRequest(notificationApiConfig.pushToken(token, deviceId));
+  if (hasSucceeded(outcome)) return outcome;
+  // oxlint-disable-next-line typescript/only-throw-error -- the envelope says why
+  throw outcome;
+}
+
+/** Ends the pushes to this device. Callers don't wait for it: the member is leaving, or has left. */
+export async function makeRemovePushTokenRequest() {
+  const deviceId = getDeviceId();
+  const { method, url, timeout } = notificationApiConfig.removePushToken(deviceId);
+  const token = getOrveIdToken();
+  apiPorts.tagCrashReports({ deviceId, username: apiPorts.session()?.username });
+  return axios.request({ method, url, timeout, headers: token ? { Authorization: token } : {} });
+}
