@@ -66,7 +66,7 @@ export default defineConfig({
     projects: [
       {
         extends: true,
-        test: { name: 'logic', include: ['{src,backend,scripts}/**/*.test.ts'], environment: 'node' },
+        test: { name: 'logic', include: ['{src,backend,scripts,config}/**/*.test.ts'], environment: 'node' },
       },
       { extends: true, test: { name: 'ui', include: ['src/**/*.test.tsx'], environment: 'happy-dom' } },
     ],

@@ -3,6 +3,9 @@ import { spawn } from 'node:child_process';
 
 import { freePort } from './ports.ts';
 
+/** Settings are TypeScript modules in a project whose tools expect CommonJS; Node would warn each time. */
+const quiet = '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON';
+
 const wanted = (name: string, standard: number) => {
   const port = Number(process.env[name] ?? standard);
   if (Number.isInteger(port) && port > 0 && port < 65_536) return port;
@@ -19,7 +22,10 @@ const children = [
   spawn(
     process.execPath,
     ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${appPort}`, ...process.argv.slice(2)],
-    { stdio: 'inherit', env: { ...process.env, BACKEND_PORT: `${backendPort}`, EXPO_NO_TELEMETRY: '1' } },
+    {
+      stdio: 'inherit',
+      env: { ...process.env, BACKEND_PORT: `${backendPort}`, EXPO_NO_TELEMETRY: '1', NODE_OPTIONS: quiet },
+    },
   ),
 ];
 let stopping = false;

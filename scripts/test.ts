@@ -9,6 +9,8 @@ interface Count {
   failed: number;
 }
 
+/** Settings are TypeScript modules in a project whose tools expect CommonJS; Node would warn each time. */
+const quiet = '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON';
 const builds = process.argv.includes('--builds');
 const total: Count = { passed: 0, failed: 0 };
 const report = 'node_modules/.cache/tests.json';
@@ -26,7 +28,7 @@ async function run(name: string, command: string[], count = (ok: boolean): Count
   const [file = '', ...options] = command;
   const child = spawn(process.execPath, [file, ...options], {
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1' },
+    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', NODE_OPTIONS: quiet },
   });
   const output: Buffer[] = [];
   child.stdout.on('data', (data: Buffer) => output.push(data));

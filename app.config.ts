@@ -1,0 +1,104 @@
+import type { ExpoConfig } from 'expo/config';
+
+import { readSettings } from './config/readSettings.ts';
+
+const settings = readSettings(process.env);
+const violet = '#7335C0';
+
+/** Google's name for the client id, turned around, is the scheme that it answers to. */
+const googleScheme =
+  settings.ORVE_GOOGLE_CLIENT_ID.split('.').reverse().join('.') || 'com.googleusercontent.apps.unset';
+
+const config: ExpoConfig = {
+  name: settings.APP_NAME,
+  slug: 'talvimo',
+  version: settings.APP_VERSION,
+  scheme: settings.URL_SCHEME,
+  orientation: 'portrait',
+  userInterfaceStyle: 'light',
+  icon: './assets/images/appIcon.png',
+  platforms: ['ios', 'android', 'web'],
+  ios: {
+    bundleIdentifier: settings.APP_GROUP_PACKAGE_NAME_ANDROID,
+    supportsTablet: false,
+    usesAppleSignIn: true,
+    associatedDomains: [`applinks:${settings.SELF_DOMAIN}`],
+    googleServicesFile: process.env.GOOGLE_SERVICES_IOS ?? './config/firebase/GoogleService-Info.plist',
+    entitlements: { 'com.apple.security.application-groups': [settings.APP_GROUP_PACKAGE_NAME_IOS] },
+    infoPlist: {
+      ITSAppUsesNonExemptEncryption: false,
+      LSApplicationQueriesSchemes: [settings.CHAT_URL_SCHEME, 'metamask', 'mailto', 'tel'],
+      CFBundleLocalizations: ['en', 'vi'],
+    },
+  },
+  android: {
+    package: settings.APP_GROUP_PACKAGE_NAME_ANDROID,
+    googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/firebase/google-services.json',
+    adaptiveIcon: {
+      foregroundImage: './assets/images/adaptiveForeground.png',
+      monochromeImage: './assets/images/adaptiveMonochrome.png',
+      backgroundColor: violet,
+    },
+    permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'CAMERA', 'VIBRATE'],
+    intentFilters: [
+      {
+        action: 'VIEW',
+        autoVerify: true,
+        data: [{ scheme: 'https', host: settings.SELF_DOMAIN }],
+        category: ['BROWSABLE', 'DEFAULT'],
+      },
+    ],
+  },
+  web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png', lang: 'en' },
+  plugins: [
+    ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
+    [
+      'expo-splash-screen',
+      { image: './assets/images/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
+    ],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/images/notificationIcon.png',
+        color: violet,
+        mode: settings.APP_ENV === 'sbx' ? 'development' : 'production',
+        enableBackgroundRemoteNotifications: true,
+      },
+    ],
+    'expo-secure-store',
+    [
+      'expo-camera',
+      {
+        cameraPermission: 'Take photos for your posts, your profile and identity checks, and scan QR codes.',
+      },
+    ],
+    ['expo-image-picker', { photosPermission: 'Choose photos and videos for your posts and your profile.' }],
+    'expo-document-picker',
+    'expo-apple-authentication',
+    'expo-localization',
+    'expo-web-browser',
+    'expo-font',
+    'expo-image',
+    ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
+    '@react-native-firebase/app',
+    './plugins/firebase-configure.js',
+    '@react-native-firebase/messaging',
+    ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
+    [
+      'react-native-fbsdk-next',
+      {
+        appID: settings.FACEBOOK_APP_ID || '0',
+        clientToken: settings.FACEBOOK_CLIENT_TOKEN || 'unset',
+        displayName: settings.APP_NAME,
+        scheme: `fb${settings.FACEBOOK_APP_ID || '0'}`,
+        isAutoInitEnabled: false,
+        autoLogAppEventsEnabled: false,
+        advertiserIDCollectionEnabled: false,
+      },
+    ],
+    '@sentry/react-native',
+  ],
+  extra: settings,
+};
+
+export default config;
