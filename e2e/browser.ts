@@ -12,9 +12,9 @@ const places = [
 const onPath = () =>
   (process.env.PATH ?? '')
     .split(delimiter)
-    .flatMap((folder) => names.map((name) => join(folder, name)))
+    .flatMap((folder: string) => names.map((name) => join(folder, name)))
     .concat(places)
-    .find((file) => existsSync(file));
+    .find((file: string) => existsSync(file));
 
 /** The browser of the journeys: the one that CHROMIUM names, one that stands here, or one that gets installed. */
 export function findBrowser() {
