@@ -1,0 +1,251 @@
+export const PostType = { POST: 'POST', ARTICLE: 'ARTICLE', SERIES: 'SERIES' } as const;
+export type PostType = keyof typeof PostType;
+
+/** As whom a content is published. */
+export const PostScope = { MEMBER: 'MEMBER', GROUP_ADMIN: 'GROUP_ADMIN' } as const;
+export type PostScope = keyof typeof PostScope;
+
+/** What a reaction, a share link or a list of reactions points at. */
+export const TargetType = {
+  POST: 'POST',
+  ARTICLE: 'ARTICLE',
+  SERIES: 'SERIES',
+  COMMENT: 'COMMENT',
+  COMMENT_ARTICLE: 'COMMENT.ARTICLE',
+  COMMENT_POST: 'COMMENT.POST',
+  QUIZ: 'QUIZ',
+} as const;
+export type TargetType = (typeof TargetType)[keyof typeof TargetType];
+
+export const PostStatus = {
+  DRAFT: 'DRAFT',
+  /** Held back while its video is processed. */
+  PROCESSING: 'PROCESSING',
+  PUBLISHED: 'PUBLISHED',
+  WAITING_SCHEDULE: 'WAITING_SCHEDULE',
+  SCHEDULE_FAILED: 'SCHEDULE_FAILED',
+} as const;
+export type PostStatus = keyof typeof PostStatus;
+
+export type GroupPrivacy = 'OPEN' | 'CLOSED' | 'PRIVATE' | 'SECRET';
+
+export interface UserNft {
+  isLinkopNft?: boolean;
+  isLinkouNft?: boolean;
+}
+
+export interface BadgeRecord {
+  id: string;
+  name?: string;
+  iconUrl?: string;
+}
+
+export interface ContentActor {
+  id?: string;
+  username?: string;
+  fullname?: string;
+  avatar?: string | null;
+  isDeactivated?: boolean;
+  isVerified?: boolean;
+  showingBadges?: BadgeRecord[];
+  userNft?: UserNft;
+}
+
+export interface AudienceGroup {
+  id: string;
+  name?: string;
+  icon?: string | null;
+  privacy?: GroupPrivacy;
+  communityId?: string;
+  /** The root group of a community. */
+  isCommunity?: boolean;
+  isHidden?: boolean;
+  rootGroupId?: string;
+  level?: number;
+  parents?: string[];
+}
+
+export interface Audience {
+  groups?: AudienceGroup[];
+  users?: { fullname?: string }[];
+}
+
+/** The users whom a text mentions, by username. */
+export type MentionMap = Record<string, ContentActor>;
+
+export interface MediaImage {
+  id?: string;
+  url: string;
+  width?: number;
+  height?: number;
+}
+
+export interface MediaVideo {
+  id?: string;
+  url?: string;
+  width?: number;
+  height?: number;
+  /** Missing while the service still processes the video. */
+  thumbnails?: MediaImage[];
+  duration?: number;
+}
+
+export interface MediaFile {
+  id?: string;
+  url: string;
+  name: string;
+  size?: number;
+  mimeType?: string;
+}
+
+export interface ContentMedia {
+  images?: MediaImage[];
+  videos?: MediaVideo[];
+  files?: MediaFile[];
+}
+
+export interface LinkPreview {
+  url: string;
+  domain?: string;
+  title?: string;
+  description?: string;
+  image?: string;
+}
+
+export interface ContentSetting {
+  canComment?: boolean;
+  canReact?: boolean;
+  canShare?: boolean;
+  isImportant?: boolean;
+  importantExpiredAt?: string | null;
+}
+
+/** One reaction of one member. */
+export interface ReactionRecord {
+  id?: string;
+  reactionName: string;
+  targetId?: string;
+  actor?: { id?: string };
+  createdAt?: string;
+}
+
+/** As the service sends them: a list of records of one name and its count. */
+export type WireReactionCounts = Record<string, number>[];
+
+export interface ReactionRequest {
+  reactionName: string;
+  target: TargetType;
+  targetId: string;
+}
+
+export interface QuizReference {
+  id: string;
+  title?: string | null;
+  description?: string | null;
+  status?: 'PENDING' | 'DRAFT' | 'PUBLISHED';
+  numberOfQuestionsDisplay?: number;
+  timeLimit?: number;
+  genStatus?: string;
+}
+
+/** A post, an article or a series. Any field may be missing. */
+export interface ContentRecord {
+  id: string;
+  type?: PostType;
+  status?: PostStatus;
+  scope?: PostScope;
+  actor?: ContentActor;
+  audience?: Audience;
+  createdAt?: string;
+  publishedAt?: string;
+  /** Decides which of two records of one content is kept. */
+  updatedAt?: string | null;
+  scheduledAt?: string | null;
+  errorLog?: { code?: string; message?: string; errors?: { groupsName?: string[] } } | null;
+
+  /** Markdown of a post; the JSON text of an article's node list. */
+  content?: string;
+  mentions?: MentionMap;
+  media?: ContentMedia;
+  linkPreview?: LinkPreview | null;
+  tags?: { id: string; name: string }[];
+  highlight?: string;
+
+  title?: string;
+  summary?: string | null;
+  titleHighlight?: string;
+  summaryHighlight?: string;
+  coverMedia?: MediaImage | null;
+  wordCount?: number;
+  categories?: { id: string; name: string }[];
+  /** The contents of a series, in order. */
+  items?: Pick<ContentRecord, 'id' | 'type' | 'title' | 'content'>[];
+  /** The series that hold this content. */
+  series?: { id: string; title?: string }[] | null;
+
+  setting?: ContentSetting;
+  commentsCount?: number;
+  totalUsersSeen?: number;
+  reactionsCount?: WireReactionCounts | null;
+  ownerReactions?: ReactionRecord[] | null;
+  donorsCount?: number;
+  reportReasonsCount?: { reasonType: string; total: number }[];
+  latestComment?: CommentRecord | null;
+
+  markedReadPost?: boolean;
+  isHidden?: boolean;
+  isEnableDonation?: boolean;
+  isPublishedSeo?: boolean;
+  slugSeo?: string;
+  quiz?: QuizReference | null;
+  quizHighestScore?: { quizParticipantId: string; score: number } | null;
+
+  /** Set on this device only. */
+  markedReadSuccess?: boolean;
+  reported?: boolean;
+  deleted?: boolean;
+}
+
+export interface CommentRecord {
+  id: string;
+  postId?: string;
+  parentId?: string | null;
+  actor?: ContentActor;
+  content?: string;
+  mentions?: MentionMap;
+  media?: ContentMedia;
+  giphyId?: string | null;
+  giphyUrl?: string | null;
+  createdAt?: string;
+  updatedAt?: string;
+  edited?: boolean;
+  totalReply?: number;
+  isHidden?: boolean;
+  reactionsCount?: WireReactionCounts | null;
+  ownerReactions?: ReactionRecord[] | null;
+  child?: CursorPage<CommentRecord>;
+}
+
+export interface CommentBody {
+  content?: string;
+  media?: object;
+  giphy?: object;
+  mentions?: object;
+  [field: string]: unknown;
+}
+
+export interface CursorPage<Item> {
+  list?: Item[];
+  meta?: {
+    hasNextPage?: boolean;
+    endCursor?: string | null;
+    hasPreviousPage?: boolean;
+    startCursor?: string | null;
+    total?: number;
+  };
+}
+
+export interface OffsetList<Item> {
+  list?: Item[];
+  meta?: { total?: number };
+}

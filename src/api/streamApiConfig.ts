@@ -1,0 +1,297 @@
+import { AppConfig } from '../config/appConfig';
+import type {
+  CommentBody,
+  CommentRecord,
+  ContentRecord,
+  CursorPage,
+  OffsetList,
+  ReactionRecord,
+  ReactionRequest,
+} from './contentTypes';
+import { methodsOf, type Query } from './endpoints';
+import { segment } from './path';
+import { apiProviders, apiVersionId } from './providers';
+
+/** Page size of most lists. */
+export const DEFAULT_LIMIT = 10;
+
+const { get, post, put, patch, remove } = methodsOf(apiProviders.orveFeed, {
+  useRetry: true,
+  useCamelCase: true,
+  headers: { 'x-version-id': apiVersionId.content },
+});
+
+/** What the content service answers to. Limits and offsets of 0 mean the standard ones. */
+export const streamApiConfig = {
+  // Newsfeeds and lists of contents
+  getNewsfeed: (options: Query = {}) =>
+    get<CursorPage<ContentRecord>>('contents/published', {
+      params: {
+        order: options.order || 'DESC',
+        limit: options.limit,
+        after: options.after,
+        idGte: options.idGte,
+        idLte: options.idLte,
+        idGt: options.idGt,
+        idLt: options.idLt,
+        isImportant: options.isImportant,
+        isSaved: options.isSaved,
+        type: options.type,
+      },
+    }),
+  getNewsFeedRecommendation: (query: Query) =>
+    get<CursorPage<ContentRecord>>('newsfeed/recommendation', { params: query }),
+  getNewsFeedFollowing: (query: Query) =>
+    get<CursorPage<ContentRecord>>('newsfeed/following', { params: query }),
+  getSavedContent: (query: Query) => get<CursorPage<ContentRecord>>('contents/saved', { params: query }),
+  getTimelinePosts: (groupId: string, query: Query) =>
+    get<CursorPage<ContentRecord>>(`timeline/${segment(groupId)}`, { params: query }),
+  getDraftContents: (options: Query = {}) =>
+    get<CursorPage<ContentRecord>>('contents/draft', {
+      params: {
+        limit: options.limit || DEFAULT_LIMIT,
+        after: options.endCursor,
+        isProcessing: options.isProcessing || false,
+        type: options.type,
+      },
+    }),
+  getScheduledContents: (query: Query) =>
+    get<CursorPage<ContentRecord>>('contents/schedule', { params: query }),
+  getTotalDraft: () => get('content/total-draft'),
+  getTotalContents: (statuses: string[]) => get('contents/count', { params: { statuses } }),
+  getTotalQuizzes: (statuses: string[]) => get('quizzes/count', { params: { statuses } }),
+  getPostByParams: (options: Query = {}) =>
+    get<OffsetList<ContentRecord>>('posts/params', {
+      params: { status: options.status, offset: options.offset || 0, limit: options.limit || DEFAULT_LIMIT },
+    }),
+  getArticleByParams: (query: Query = {}) => get('articles/params', { params: { order: 'ASC', ...query } }),
+
+  // Search and recent searches
+  getSearchPost: (query: Query) => get<CursorPage<ContentRecord>>('posts', { params: query }),
+  searchContent: (query: Query) => get<CursorPage<ContentRecord>>('contents', { params: query }),
+  getRecentSearchKeyword: (query: Query) => get('recent-searches', { params: query }),
+  postNewRecentSearchKeyword: (body: object) => post('recent-searches', { data: body }),
+  deleteClearRecentSearch: (target: string) => remove(`recent-searches/${segment(target)}/clean`),
+  deleteRecentSearchById: (id: string) => remove(`recent-searches/${segment(id)}/delete`),
+
+  // Any content (post, article or series)
+  postSaveContent: (contentId: string) => post(`contents/${segment(contentId)}/save`),
+  postUnsaveContent: (contentId: string) => remove(`contents/${segment(contentId)}/unsave`),
+  putMarkAsRead: (contentId: string) => put(`contents/${segment(contentId)}/mark-as-read`),
+  putMarkSeenContent: (contentId: string) => put(`contents/${segment(contentId)}/seen`),
+  getUsersInterestedContent: (contentId: string, options: Query = {}) =>
+    get(`contents/${segment(contentId)}/seen-users`, {
+      params: { limit: options.limit || 20, offset: options.offset || 0 },
+    }),
+  getMenuContent: (contentId: string) => get(`contents/${segment(contentId)}/menu-settings`),
+  putEditSettings: ({ id, setting }: { id: string; setting: object }) =>
+    put(`contents/${segment(id)}/setting`, { data: { ...setting } }),
+  hideContent: (contentId: string, body: object) =>
+    post(`contents/${segment(contentId)}/hide`, { data: body }),
+  reportContent: ({
+    targetId,
+    reasonType,
+    reason,
+  }: {
+    targetId: string;
+    reasonType: string;
+    reason: string;
+  }) => post(`contents/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
+  getReportedContents: (query: Query) => get('contents/reports', { params: query }),
+  getAudiencesPermit: (contentId: string, query?: Query) =>
+    get(`contents/${segment(contentId)}/audiences`, { params: query }),
+  shareContentToQAVChat: (contentId: string, groupIds: string[]) =>
+    post(`contents/${segment(contentId)}/chats`, { data: { groupIds } }),
+  getSeriesContent: (contentId: string) => get(`contents/${segment(contentId)}/series`),
+  validateSeriesTags: (body: object) => post('contents/validate-series-tags', { data: body }),
+  rescheduleContent: (contentId: string, scheduledAt: string) =>
+    put(`contents/${segment(contentId)}/reschedule`, { data: { scheduledAt } }),
+  updatePinContent: (contentId: string, pinGroupIds: string[], unpinGroupIds: string[]) =>
+    put(`contents/pinned-content/${segment(contentId)}`, { data: { pinGroupIds, unpinGroupIds } }),
+  getPinContentsGroup: (groupId: string) => get(`contents/pinned-content/groups/${segment(groupId)}`),
+  reorderPinContentGroup: (body: object, groupId: string) =>
+    post(`contents/pinned-content/groups/${segment(groupId)}/order`, { data: body }),
+
+  // Posts
+  getPostDetail: ({ postId, ...query }: { postId: string } & Query) =>
+    get<ContentRecord>(`posts/${segment(postId)}`, { params: query }),
+  postCreateNewPost: (body: object) => post<ContentRecord>('posts', { data: body }),
+  postCreateNewPostAsGroupId: (body: object, groupId: string) =>
+    post(`manage/groups/${segment(groupId)}/posts`, { data: body }),
+  putPublishPost: ({ postId, data }: { postId: string; data: object }) =>
+    put<ContentRecord>(`posts/${segment(postId)}/publish`, { data: data }),
+  putEditPost: ({ postId, data }: { postId: string; data: object }) =>
+    put<ContentRecord>(`posts/${segment(postId)}`, { data: data }),
+  putAutoSavePost: ({ postId, data }: { postId: string; data: object }) =>
+    patch(`posts/${segment(postId)}`, { data: data }),
+  schedulePost: (postId: string, body: object) => put(`posts/${segment(postId)}/schedule`, { data: body }),
+  deletePost: (postId: string) => remove(`posts/${segment(postId)}`),
+
+  // Articles and categories
+  createArticle: () => post('articles'),
+  publishDraftArticle: (articleId: string, body: object) =>
+    put(`articles/${segment(articleId)}/publish`, { data: body }),
+  putEditArticle: (articleId: string, body: object) => put(`articles/${segment(articleId)}`, { data: body }),
+  putAutoSaveArticle: (articleId: string, body: object) =>
+    patch(`articles/${segment(articleId)}`, { data: body }),
+  scheduleArticle: (articleId: string, scheduledAt: string) =>
+    put(`articles/${segment(articleId)}/schedule`, { data: { scheduledAt } }),
+  getArticleDetail: (articleId: string) => get<ContentRecord>(`articles/${segment(articleId)}`),
+  deleteArticle: (articleId: string) => remove(`articles/${segment(articleId)}`),
+  getArticles: (query: Query) => get('articles', { params: query }),
+  getCategories: (query: Query) => get('category', { params: query }),
+  getTopicDetail: (categoryId: string) => get(`category/${segment(categoryId)}`),
+  getArticleTopicDetail: (options: { id: string } & Query) =>
+    get<OffsetList<ContentRecord>>(`articles?category_ids[]=${segment(options.id)}`, {
+      params: {
+        offset: options.offset || 0,
+        limit: options.limit || DEFAULT_LIMIT,
+        isProcessing: options.isProcessing || false,
+      },
+    }),
+
+  // Series
+  postCreateNewSeries: (body: object) => post('series', { data: body }),
+  postCreateNewSeriesAsGroupId: (body: object, groupId: string) =>
+    post(`manage/groups/${segment(groupId)}/series`, { data: body }),
+  getSeriesDetail: (seriesId: string) => get<ContentRecord>(`series/${segment(seriesId)}`),
+  editSeries: (seriesId: string, body: object) => put(`series/${segment(seriesId)}`, { data: body }),
+  deleteSeries: (seriesId: string) => remove(`series/${segment(seriesId)}`),
+  searchSeries: (query: Query) => get('series', { params: query }),
+  reorderItemsInSeries: (seriesId: string, body: object) =>
+    put(`series/${segment(seriesId)}/items/order`, { data: body }),
+  addContentInSeries: (seriesId: string, body: object) =>
+    put(`series/${segment(seriesId)}/items`, { data: body }),
+  removeItemFromSeriesDetail: (seriesId: string, body: object) =>
+    remove(`series/${segment(seriesId)}/items`, { data: body }),
+  searchContentsInSeries: (seriesId: string, options: Query = {}) =>
+    get(`series/${segment(seriesId)}/contents`, {
+      params: { keyword: options.keyword, limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
+    }),
+  getContentsInSeries: (seriesIds: string[]) =>
+    get<ContentRecord[]>('series/items', { params: { seriesIds } }),
+
+  // Comments
+  getCommentsByPostId: (options: Query) =>
+    get<CursorPage<CommentRecord>>('comments', {
+      params: {
+        order: options.order || 'ASC',
+        limit: options.limit || AppConfig.commentLimit,
+        after: options.endCursor,
+        before: options.startCursor,
+        postId: options.postId,
+        parentId: options.parentId,
+      },
+    }),
+  postNewComment: ({ postId, data }: { postId: string; data: CommentBody }) =>
+    post<CommentRecord>('comments', {
+      data: { postId, content: data.content, media: data.media, giphy: data.giphy, mentions: data.mentions },
+    }),
+  postReplyComment: ({
+    postId,
+    parentCommentId,
+    data,
+  }: {
+    postId: string;
+    parentCommentId: string;
+    data: CommentBody;
+  }) => post<CommentRecord>(`comments/${segment(parentCommentId)}/reply`, { data: { postId, ...data } }),
+  putEditComment: (commentId: string, body: object) =>
+    put<CommentRecord>(`comments/${segment(commentId)}`, { data: body }),
+  deleteComment: (commentId: string) => remove(`comments/${segment(commentId)}`),
+  getCommentDetail: (commentId: string, options: Query = {}) =>
+    get<CommentRecord>(`comments/${segment(commentId)}`, {
+      params: { limit: options.limit || 1, targetChildLimit: options.targetChildLimit || 10 },
+    }),
+  getCommentDetailWithReport: (commentId: string) => get(`comments/${segment(commentId)}/reports`),
+  reportComment: ({
+    targetId,
+    reasonType,
+    reason,
+  }: {
+    targetId: string;
+    reasonType: string;
+    reason: string;
+  }) => post(`comments/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
+  getReportedComments: (query: Query) => get('comments/reports', { params: query }),
+
+  // Reactions
+  putReaction: (reaction: ReactionRequest) => post<ReactionRecord>('reactions', { data: { ...reaction } }),
+  deleteReaction: (reaction: ReactionRequest) => remove('reactions', { data: { ...reaction } }),
+  getReactionDetail: (options: Query) =>
+    get('reactions', {
+      params: {
+        reactionName: options.reactionName,
+        targetId: options.targetId,
+        target: options.target,
+        order: options.order || 'DESC',
+        limit: options.limit || 20,
+        after: options.after,
+      },
+    }),
+
+  // Tags
+  getTags: (query: Query) => get('tags', { params: query }),
+  searchTagsInAudiences: (query: Query) => get('tags', { params: query }),
+  searchTags: (query: Query) => get('tags/search', { params: query }),
+  addTag: (body: object) => post('tags', { data: body }),
+  editTag: ({ id, name }: { id: string; name: string }) => put(`tags/${segment(id)}`, { data: { name } }),
+  deleteTag: (tagId: string) => remove(`tags/${segment(tagId)}`),
+
+  // Quizzes
+  generateQuiz: (body: object) => post('quizzes', { data: body, timeout: 300_000 }),
+  regenerateQuiz: (quizId: string, body: object) =>
+    put(`quizzes/${segment(quizId)}/generate`, { data: body, timeout: 300_000 }),
+  editQuiz: (quizId: string, body: object) => put(`quizzes/${segment(quizId)}`, { data: body }),
+  getQuizzesContent: (options: Query = {}) =>
+    get('quizzes', {
+      params: {
+        limit: options.limit || DEFAULT_LIMIT,
+        after: options.endCursor,
+        status: options.status,
+        type: options.type,
+      },
+    }),
+  getQuizDetail: (quizId: string) => get(`quizzes/${segment(quizId)}`),
+  deleteQuiz: (quizId: string) => remove(`quizzes/${segment(quizId)}`),
+  getQuizSummary: (quizId: string) => get(`quizzes/${segment(quizId)}/summary`),
+  getUsersParticipants: (quizId: string, options: Query = {}) =>
+    get(`quizzes/${segment(quizId)}/participants`, {
+      params: { limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
+    }),
+  createQuestionQuiz: (quizId: string, body: object) =>
+    post(`quizzes/${segment(quizId)}/questions`, { data: body }),
+  editQuestionQuiz: (quizId: string, { id, ...question }: { id: string } & Query) =>
+    put(`quizzes/${segment(quizId)}/questions/${segment(id)}`, { data: question }),
+  deleteQuestionQuiz: (quizId: string, questionId: string) =>
+    remove(`quizzes/${segment(quizId)}/questions/${segment(questionId)}`),
+  startQuiz: (quizId: string) => post(`quiz-participant/${segment(quizId)}/start`),
+  getQuizParticipant: (participantId: string) => get(`quiz-participant/${segment(participantId)}`),
+  updateAnwsers: (
+    participantId: string,
+    { isFinished, answers }: { isFinished?: boolean; answers: unknown },
+  ) =>
+    put(`quiz-participant/${segment(participantId)}/answers`, {
+      data: { isFinished: isFinished || false, answers },
+    }),
+
+  // Publishing for search engines
+  publishSEO: (contentId: string, body: object) => post(`seo-contents/${segment(contentId)}`, { data: body }),
+  updateSEO: (contentId: string, body: object) => put(`seo-contents/${segment(contentId)}`, { data: body }),
+  unpublishSEO: (contentId: string) => patch(`seo-contents/${segment(contentId)}/unpublish`),
+  getSEOContent: (contentId: string) => get(`seo-contents/${segment(contentId)}`),
+
+  // Donations
+  toggleDonation: (contentId: string, enable: boolean) =>
+    put(`contents/${segment(contentId)}/donation`, { data: { enable } }),
+  getWalletByContentId: (contentId: string) => get(`contents/${segment(contentId)}/donation/creator`),
+  getDonationContentHistory: (contentId: string, options: Query = {}) =>
+    get(`contents/${segment(contentId)}/donation/history`, {
+      params: { after: options.after, limit: options.limit },
+    }),
+
+  // Giphy proxy
+  getGiphyAPIKey: (query?: Query) => get<string>('authorization/giphy-key', { params: query }),
+  getGiphyTrending: (query?: Query) => get('giphy/trending', { params: query }),
+  getSearchGiphy: (query: Query) => get('giphy/search', { params: query }),
+};
