@@ -1,3 +1,5 @@
+import type { GroupPrivacyType } from '../config/groupPrivacy';
+
 export const PostType = { POST: 'POST', ARTICLE: 'ARTICLE', SERIES: 'SERIES' } as const;
 export type PostType = keyof typeof PostType;
 
@@ -27,8 +29,6 @@ export const PostStatus = {
 } as const;
 export type PostStatus = keyof typeof PostStatus;
 
-export type GroupPrivacy = 'OPEN' | 'CLOSED' | 'PRIVATE' | 'SECRET';
-
 export interface UserNft {
   isLinkopNft?: boolean;
   isLinkouNft?: boolean;
@@ -55,7 +55,7 @@ export interface AudienceGroup {
   id: string;
   name?: string;
   icon?: string | null;
-  privacy?: GroupPrivacy;
+  privacy?: GroupPrivacyType;
   communityId?: string;
   /** The root group of a community. */
   isCommunity?: boolean;

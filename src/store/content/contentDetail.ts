@@ -1,0 +1,147 @@
+import type { CommentRecord, ContentRecord, CursorPage, PostType } from '../../api/contentTypes';
+import type { ApiResponse } from '../../api/request';
+import { DEFAULT_LIMIT, streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { showToastError } from '../modalStore';
+import { showToastSuccess } from '../showToastSuccess';
+import { timeOut } from '../../utils/timeOut';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { useArticlesStore } from './articlesStore';
+import { useCommentsStore } from './commentsStore';
+import { usePostsStore } from './postsStore';
+
+interface Failure {
+  code?: string | number;
+  meta?: { message?: string; errors?: unknown };
+}
+const errorsOf = (failure: Failure) =>
+  (failure.meta?.errors ?? {}) as {
+    requireGroups?: { id: string; name?: string }[];
+    groupsDenied?: unknown[];
+  };
+
+/** Deleted, or shut to this member: the content is taken off the screens. */
+const gone = new Set<unknown>([ResponseCode.Post.POST_DELETED, ResponseCode.Post.POST_PRIVACY]);
+/** The page itself says what is missing. */
+const unreadable = new Set<unknown>([
+  ResponseCode.Post.CONTENT_GROUP_REQUIRED,
+  ResponseCode.Post.POST_NO_READ_PERMISSION,
+  ResponseCode.Post.ACCESS_DENIED,
+]);
+
+/** Remembers why a content could not be read, for the page that shows it. */
+export function noteError(id: string, failure: unknown) {
+  const { code, meta } = (failure ?? {}) as Failure;
+  usePostsStore.getState().actions.addToErrorContents(id, {
+    isError: true,
+    code,
+    message: meta?.message ?? '',
+    requireGroups: errorsOf(failure as Failure).requireGroups ?? [],
+  });
+}
+
+/** Loads a content and, where it has any that may be seen, a page of its comments. */
+export async function loadWithComments(
+  load: () => Promise<ApiResponse<ContentRecord>>,
+  { isLoadComment, commentId }: { isLoadComment: boolean; commentId?: string },
+): Promise<{ content?: ContentRecord; comments?: CursorPage<CommentRecord> }> {
+  const { data: content } = await load();
+  const hasComments =
+    isLoadComment && !content?.isHidden && content?.status === 'PUBLISHED' && content.setting?.canComment;
+  if (!hasComments) return { content };
+  const { data } = commentId
+    ? await streamApi.getCommentDetail(commentId, { limit: DEFAULT_LIMIT, targetChildLimit: DEFAULT_LIMIT })
+    : await streamApi.getCommentsByPostId({ postId: content.id, order: 'DESC', limit: DEFAULT_LIMIT });
+  return { content, comments: data as CursorPage<CommentRecord> };
+}
+
+interface PostLoad {
+  postId?: string;
+  isLoadComment?: boolean;
+  /** Loads the page of comments that holds this one. */
+  commentId?: string;
+  shouldHandleError?: boolean;
+  callbackLoading?: (isLoading: boolean, hasSucceeded: boolean) => void;
+  /** Sent along as they are. */
+  [parameter: string]: unknown;
+}
+
+export async function getPostDetail({
+  postId,
+  isLoadComment = false,
+  commentId,
+  shouldHandleError = true,
+  callbackLoading,
+  ...parameters
+}: PostLoad) {
+  if (!postId) return;
+  const posts = usePostsStore.getState().actions;
+  callbackLoading?.(true, false);
+  posts.setIsLoadingGetPostDetail(true);
+  try {
+    const post = () => streamApi.getPostDetail({ postId, ...parameters });
+    const { content, comments } = await loadWithComments(post, { isLoadComment, commentId });
+    posts.addToPosts({ data: content });
+    if (comments) {
+      useCommentsStore.getState().actions.handleCommentsByPostId({ postId, responseComments: comments });
+    }
+    posts.addToErrorContents(postId, { isError: false });
+    callbackLoading?.(false, true);
+    posts.setIsLoadingGetPostDetail(false);
+  } catch (failure) {
+    posts.setIsLoadingGetPostDetail(false);
+    if (!shouldHandleError) return;
+    const { code } = (failure ?? {}) as Failure;
+    if (gone.has(code)) {
+      deletePostLocal(postId);
+      posts.setCommentErrorCode(code ?? '');
+      showToastError(failure);
+      return;
+    }
+    if (unreadable.has(code)) noteError(postId, failure);
+    else showToastError(failure);
+    callbackLoading?.(false, false);
+  }
+}
+
+/** Loads a post or an article again; without a type, by the one that is known. */
+export async function getContentDetail(id: string, type?: PostType) {
+  const kind = type ?? usePostsStore.getState().posts[id]?.type;
+  if (kind === 'POST') await getPostDetail({ postId: id });
+  else if (kind === 'ARTICLE') await useArticlesStore.getState().actions.getArticleDetail({ articleId: id });
+}
+
+export function deletePostLocal(id: string) {
+  if (!id) return;
+  const { posts, actions } = usePostsStore.getState();
+  actions.addToPosts({ data: { ...posts[id], id, deleted: true } });
+}
+
+interface Deletion {
+  id: string;
+  callbackSuccess?: () => void;
+  /** Is told the groups that refused. */
+  callbackError?: (groupsDenied: unknown[]) => void;
+}
+
+export async function deletePost({ id, callbackSuccess, callbackError }: Deletion) {
+  if (!id) return;
+  const record = usePostsStore.getState().posts[id];
+  try {
+    const answer = await streamApi.deletePost(id);
+    const { posts, actions } = usePostsStore.getState();
+    if (posts[id]) actions.addToPosts({ data: { ...posts[id], deleted: true } });
+    callbackSuccess?.();
+    await timeOut(500);
+    showToastSuccess(answer);
+    trackEvent({
+      event: TrackingEvent.CONTENT_DELETED,
+      properties: { content_type: 'POST', identify: record?.scope, content_status: record?.status },
+    });
+  } catch (failure) {
+    const { groupsDenied } = errorsOf((failure ?? {}) as Failure);
+    if (groupsDenied && callbackError) callbackError(groupsDenied);
+    else showToastError(failure);
+  }
+}

@@ -1,0 +1,10 @@
+import type { ContentRecord } from '../../api/contentTypes';
+
+/** What the stores of contents need of the parts that draw them. Filled once, when the app starts. */
+export const contentPorts = {
+  /** Fetches the pictures that the cards of these contents will show. */
+  preloadImages: (_contents: ContentRecord[]) => {},
+  /** The same for the still pictures of their videos. */
+  preloadThumbnails: (_contents: ContentRecord[]) => {},
+  hideReactionBar: () => {},
+};

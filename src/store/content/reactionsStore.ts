@@ -1,0 +1,192 @@
+import type {
+  CommentRecord,
+  ContentRecord,
+  ReactionRecord,
+  ReactionRequest,
+  WireReactionCounts,
+} from '../../api/contentTypes';
+import { apiPorts } from '../../api/ports';
+import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { own } from '../../utils/own';
+import { throttleByKey } from '../../utils/throttleByKey';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
+import { useCommentsStore } from './commentsStore';
+import { getContentDetail } from './contentDetail';
+import { contentPorts } from './ports';
+import {
+  formatOwnerReactionsArrayToObject,
+  formatReactionsCountArrayToObject,
+  type OwnerReactions,
+  type ReactionCounts,
+  ReactionRequesting,
+} from './reactions';
+
+/** What the notification socket tells beside notifications. */
+export const EventInternalMessage = {
+  POST_VIDEO_HAS_BEEN_PUBLISHED: 'post_video.has.been.published',
+  POST_VIDEO_HAS_BEEN_FAILED: 'post_video.has.been.failed',
+  QUIZ_GENERATED: 'quiz.generated',
+  REACTION_HAS_BEEN_CREATED: 'reaction.has.been.created',
+  REACTION_HAS_BEEN_REMOVED: 'reaction.has.been.removed',
+  CONTENT_DONATION_SUCCESS: 'content.donation.success',
+} as const;
+
+export interface ReactionEvent {
+  event?: string;
+  extra?: { reaction?: ReactionRecord };
+}
+
+const initialState = {
+  reactionsCountByTargetId: {} as Record<string, ReactionCounts>,
+  ownerReactionsByTargetId: {} as Record<string, OwnerReactions>,
+};
+
+type State = typeof initialState;
+export interface ReactionsStore extends State {
+  actions: ReturnType<typeof reactionsActions>;
+  reset: () => void;
+}
+
+type Reactable = Pick<ContentRecord | CommentRecord, 'id' | 'reactionsCount' | 'ownerReactions'>;
+const throttleTime = 500;
+const keyOf = ({ targetId, reactionName }: ReactionRequest) => `${targetId} ${reactionName}`;
+
+const reactionsActions = (set: Set<State>, get: Get<State>) => {
+  /** Changes what is known of one reaction on one target; nothing stands for an entry that goes. */
+  const change = (
+    { targetId, reactionName }: ReactionRequest | Required<Pick<ReactionRecord, 'targetId' | 'reactionName'>>,
+    by: number,
+    owned: OwnerReactions[string] | null | undefined,
+    label: string,
+  ) =>
+    set((state) => {
+      const counts = { ...state.reactionsCountByTargetId[targetId] };
+      const count = Math.max((own(counts, reactionName) ?? 0) + by, 0);
+      if (count) counts[reactionName] = count;
+      else delete counts[reactionName];
+      state.reactionsCountByTargetId[targetId] = counts;
+      if (owned === undefined) return;
+      const reactions = { ...state.ownerReactionsByTargetId[targetId] };
+      if (owned === null) delete reactions[reactionName];
+      else reactions[reactionName] = owned;
+      state.ownerReactionsByTargetId[targetId] = reactions;
+    }, label);
+
+  const ownEntry = ({ targetId, reactionName }: { targetId: string; reactionName: string }) =>
+    own(get().ownerReactionsByTargetId[targetId], reactionName);
+
+  /** Loads the content anew when it turned out that reacting isn't allowed there. */
+  const followRefusal = (failure: unknown, { target, targetId }: ReactionRequest) => {
+    if ((failure as { code?: unknown } | undefined)?.code !== ResponseCode.Post.NO_REACT_PERMISSION) return;
+    const contentId =
+      target === 'POST' || target === 'ARTICLE'
+        ? targetId
+        : useCommentsStore.getState().comments[targetId]?.postId;
+    if (contentId) void getContentDetail(contentId);
+    contentPorts.hideReactionBar();
+  };
+
+  const updateReactions = (
+    counts: State['reactionsCountByTargetId'],
+    owned: State['ownerReactionsByTargetId'],
+  ) =>
+    set((state) => {
+      state.reactionsCountByTargetId = { ...state.reactionsCountByTargetId, ...counts };
+      state.ownerReactionsByTargetId = { ...state.ownerReactionsByTargetId, ...owned };
+    }, 'updateReactions');
+
+  const formatAndUpdateReactions = (records: Reactable | Reactable[]) => {
+    try {
+      const known = [records].flat().filter((record) => record?.id);
+      if (!known.length) return;
+      updateReactions(
+        Object.fromEntries(
+          known.map((record) => [record.id, formatReactionsCountArrayToObject(record.reactionsCount)]),
+        ),
+        Object.fromEntries(
+          known.map((record) => [record.id, formatOwnerReactionsArrayToObject(record.ownerReactions)]),
+        ),
+      );
+    } catch {
+      // a malformed list changes nothing
+    }
+  };
+
+  const reactTo = async (request: ReactionRequest) => {
+    if (ownEntry(request) !== undefined) return;
+    change(request, 1, ReactionRequesting.React, 'reactTo temporarily update reaction');
+    try {
+      const { data } = await streamApi.putReaction(request);
+      if (!data) throw new Error('incorrect response');
+      change(request, 0, data, 'reactTo persist update reaction');
+      trackEvent({
+        event: TrackingEvent.EMOJI_REACTED,
+        properties: { reaction_name: request.reactionName, content_type: request.target },
+      });
+    } catch (failure) {
+      followRefusal(failure, request);
+      // A record that came meanwhile already tells without this reaction.
+      if (ownEntry(request) === ReactionRequesting.React) {
+        change(request, -1, null, 'reactTo rollback reaction');
+      }
+      showToastError(failure);
+    }
+  };
+
+  const unreactFrom = async (request: ReactionRequest) => {
+    const held = ownEntry(request);
+    if (typeof held !== 'object') return;
+    change(request, -1, ReactionRequesting.Unreact, 'unreactFrom temporarily update reaction');
+    try {
+      await streamApi.deleteReaction(request);
+      if (ownEntry(request) === undefined) return;
+      change(request, 0, null, 'unreactFrom persist update reaction');
+    } catch (failure) {
+      followRefusal(failure, request);
+      if (ownEntry(request) === ReactionRequesting.Unreact) {
+        change(request, 1, held, 'unreactFrom rollback reaction');
+      }
+      showToastError(failure);
+    }
+  };
+
+  return {
+    updateReactions,
+    formatAndUpdateReactions,
+    formatAndUpdateReactionsByTargetId: (
+      id: string,
+      reactionsCount?: WireReactionCounts | null,
+      ownerReactions?: ReactionRecord[] | null,
+    ) => formatAndUpdateReactions({ id, reactionsCount, ownerReactions }),
+
+    /** Other members' reactions, and the member's own from other devices. */
+    handleSocketReaction: ({ event, extra }: ReactionEvent) => {
+      const reaction = extra?.reaction;
+      if (!event || !reaction?.targetId || !reaction.reactionName) return;
+      const target = { targetId: reaction.targetId, reactionName: reaction.reactionName };
+      const isCreated = event === EventInternalMessage.REACTION_HAS_BEEN_CREATED;
+      const isOwn = String(reaction.actor?.id) === apiPorts.session()?.userId;
+      const held = ownEntry(target);
+      // Already shown here, or about to be settled by this device's own request.
+      if (isOwn && (typeof held === 'number' || isCreated === (held !== undefined))) return;
+      const owned = isOwn ? (isCreated ? reaction : null) : undefined;
+      change(target, isCreated ? 1 : -1, owned, 'handleSocketReaction done');
+    },
+
+    reactTo: throttleByKey(reactTo, throttleTime, keyOf),
+    unreactFrom: throttleByKey(unreactFrom, throttleTime, keyOf),
+  };
+};
+
+const reactionsStore = (set: Set<ReactionsStore>, get: Get<ReactionsStore>): ReactionsStore => ({
+  ...initialState,
+  actions: reactionsActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** The counts and the member's own reactions of every content and comment that was shown. */
+export const useReactionsStore = createStore(reactionsStore);
