@@ -1,0 +1,28 @@
+export const CACHE_KEYS = {
+  USERNAME: 'username',
+  USER_PROFILE: 'profile',
+  USER_PROFILES: 'user_profiles',
+  USER_BLOCKING: 'user_blocking',
+  USER_SETTING: 'user_setting',
+  SHOWING_BADGES: 'showing_badges',
+  COMMUNITY_PERMISSION: 'community_permission',
+  GROUP_PERMISSION: 'group_permission',
+  JOINED_GROUPS: 'joined_groups',
+  LATEST_WORK_EXPERIENCE: 'latest_work_experience',
+  LATEST_MAINTENANCE_TIME: 'latest_maintenance_time',
+  PROCESS_STATE: 'process_state',
+  TOKEN_VALIDATION: {
+    HASH: 'token_validation',
+    WILL_DELETED_AT: 'will_deleted_at',
+    MUST_ISS_AFTER: 'must_iss_after',
+  },
+  MISSION: {
+    BASE: 'mission',
+    USER_MISSION: 'user_mission',
+    SUMMARY: 'mission.summary',
+    CHECK_IN: 'mission.daily.check_in',
+  },
+  USER_LATEST_LOGIN: 'user_latest_login',
+  USER_OWNERSHIP_NFT_LINKED: 'user_ownership_nft_linked',
+  USER_ONLINE: 'user_online',
+} as const;

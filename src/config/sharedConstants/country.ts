@@ -1,0 +1,3 @@
+export const COUNTRY_CODE = {
+  VN: 'VN',
+} as const;

@@ -1,0 +1,72 @@
+export const ROLE_TYPE = {
+  OWNER: 'OWNER',
+  COMMUNITY_ADMIN: 'COMMUNITY_ADMIN',
+  COMMUNITY_MEMBER: 'COMMUNITY_MEMBER',
+  GROUP_ADMIN: 'GROUP_ADMIN',
+  GROUP_MEMBER: 'GROUP_MEMBER',
+  MEMBER: 'MEMBER',
+  CUSTOMIZED: 'CUSTOMIZED',
+} as const;
+
+export const PERMISSION_KEY = {
+  CRUD_CUSTOM_SCHEME: 'crud_custom_scheme',
+  CREATE_DELETE_ARCHIVE_GROUPS: 'create_delete_archive_groups',
+  ORDER_MOVE_GROUP_STRUCTURE: 'order_move_group_structure',
+  CUD_TAGS: 'cud_tags',
+  ADD_MEMBER: 'add_member',
+  REMOVE_MEMBER: 'remove_member',
+  APPROVE_REJECT_JOINING_REQUESTS: 'approve_reject_jr',
+  ASSIGN_UNASSIGN_ROLE: 'assign_unassign_role',
+  EDIT_JOIN_SETTING: 'edit_join_setting',
+  EDIT_INFO: 'edit_info',
+  EDIT_PRIVACY: 'edit_privacy',
+  CUD_TERMS: 'cud_terms',
+  CRUD_POST_ARTICLE: 'crud_post_article',
+  CRUD_SERIES: 'crud_series',
+  EDIT_OWN_CONTENT_SETTING: 'edit_own_content_setting',
+  PIN_CONTENT: 'pin_content',
+  CUD_QUIZ: 'cud_quiz',
+  CRUD_UNOFFICIAL_CHANNEL: 'crud_uc',
+  SEND_MESSAGE: 'send_message',
+  COMMENT_ON_THREAD: 'comment_on_thread',
+  EDIT_OWN_MESSAGE: 'edit_own_message',
+  DELETE_OWN_MESSAGE: 'delete_own_message',
+  CHANNEL_MENTIONS: 'channel_mentions',
+  DELETE_OTHERS_MESSAGE: 'delete_others_message',
+  PIN_MESSAGE: 'pin_message',
+  ROLE_COMMUNITY_OWNER: 'role_OWNER',
+  ROLE_COMMUNITY_ADMIN: 'role_COMMUNITY_ADMIN',
+  ROLE_GROUP_ADMIN: 'role_GROUP_ADMIN',
+} as const;
+
+export const CHAT_FIXED_PERMISSIONS = ['read_channel'] as const;
+
+export const CHAT_PERMISSIONS_MAP = {
+  crud_uc: 'create_private_channel',
+  send_message: 'create_post',
+  comment_on_thread: 'comment_on_thread',
+  edit_own_message: 'edit_post',
+  delete_own_message: 'delete_post',
+  channel_mentions: 'use_channel_mentions',
+  delete_others_message: 'delete_others_posts',
+  pin_message: 'pin_post',
+} as const;
+
+export const OPS_PERMISSION = {
+  MANAGE: 'manage',
+  USER_MANAGE: 'user.manage',
+  USER_READ: 'user.read',
+  USER_PUBLIC_READ: 'user.public.read',
+  COMMUNITY_MANAGE: 'community.manage',
+  COMMUNITY_READ: 'community.read',
+  GROUP_MANAGE: 'group.manage',
+  GROUP_READ: 'group.read',
+  MASS_UPLOAD: 'mass.upload',
+  REPORT_MANAGE: 'report.manage',
+  CHANGELOG_MANAGE: 'changelog.manage',
+  REDEMPTION_MANAGE: 'redemption.manage',
+  KCO_MANAGE: 'kco.manage',
+  KCO_READ: 'kco.read',
+  SEO_CONTENT_MANAGE: 'seo_content.manage',
+  SEO_CONTENT_READ: 'seo_content.read',
+} as const;

@@ -1,0 +1,1 @@
+export const SHARED_USER_KEY_PREFIX = 'SU';

@@ -1,0 +1,2 @@
+export const formatTextRemoveSpace = <Text extends string | undefined>(text: Text) =>
+  text && text.replace(/\s/g, '');
