@@ -64,6 +64,8 @@ export class RequestFailure extends Error {
   readonly config: RequestConfig;
   /** What the service answered, with its own keys. */
   readonly response?: { status: number; data: unknown };
+  /** What the service says to the member. */
+  readonly meta?: ApiMeta;
   /** Present when the request went out. */
   readonly request?: { status?: number };
 
@@ -74,6 +76,7 @@ export class RequestFailure extends Error {
     super(message);
     this.config = members.config;
     this.response = members.response;
+    this.meta = (members.response?.data as Partial<ApiResponse> | null)?.meta;
     this.request = members.request;
   }
 }
