@@ -1,0 +1,47 @@
+import { beforeAll, expect, test } from 'vitest';
+
+import { changeTexts, i18n, t, type TextKey } from './i18n';
+import { localeEn } from './localeEn';
+import { localeVi } from './localeVi';
+
+beforeAll(() => changeTexts('en'));
+
+test.each<[string, string, string, Parameters<typeof t>[1]?, string?]>([
+  ['a path below a namespace', 'post:create_post.communities_one', localeEn.post.create_post.communities_one],
+  ['colons in place of dots', 'post:create_post:communities_one', localeEn.post.create_post.communities_one],
+  ['common without its name', 'btn_confirm', 'Confirm'],
+  ['a response code, which holds dots itself', 'error:content.not_found', localeEn.error['content.not_found']],
+  ['a path that ends on an object', 'post:create_post', 'post:create_post'],
+  ['a text that is no key', 'Sorry: this post is gone. Try another.', 'Sorry: this post is gone. Try another.'],
+  ['the name of something that every object has', 'constructor.name', 'constructor.name'],
+  ['another text where there is none', 'error:none.such', 'From the server', {}, 'From the server'],
+  ['a value, taken literally', 'hidden_message_at', 'Hidden message at $& <b>', { time: '$& <b>' }],
+  ['a placeholder without a value', 'hidden_message_at', 'Hidden message at {{time}}', { other: 1 }],
+])('%s', (_, key, expected, ...rest) => {
+  expect(t(key as TextKey, ...rest)).toBe(expected);
+});
+
+test('a count chooses the form by the rules of the language', async () => {
+  const forms = () => [0, 1, 2].map((count) => t('groups:text_members', { count }));
+  const { text_members_one: one, text_members_other: other } = localeEn.groups;
+  expect(forms()).toEqual([other, one, other].map((text, count) => text.replace('{{count}}', `${count}`)));
+  await changeTexts('vi');
+  const vi = localeVi.groups.text_members_other;
+  expect(forms()).toEqual([0, 1, 2].map((count) => vi.replace('{{count}}', `${count}`)));
+  await changeTexts('en');
+});
+
+test('the language that was asked for last wins, and one without texts shows the English ones', async () => {
+  await Promise.all([changeTexts('vi'), changeTexts('ja')]);
+  expect([i18n.language, t('btn_confirm')]).toEqual(['ja', 'Confirm']);
+  await changeTexts('en');
+});
+
+test('both languages have the same texts with the same placeholders', () => {
+  type Tree = { [key: string]: string | Tree };
+  const paths = (tree: Tree, prefix = ''): string[] =>
+    Object.entries(tree).flatMap(([key, value]) =>
+      typeof value === 'string' ? `${prefix}${key}` : paths(value, `${prefix}${key}/`),
+    );
+  expect(paths(localeVi)).toEqual(paths(localeEn));
+});

@@ -1,0 +1,99 @@
+import { useSyncExternalStore } from 'react';
+
+import { own } from '../utils/own';
+import type { localeEn } from './localeEn';
+
+type Tree = { [key: string]: string | Tree };
+type Values = Record<string, string | number | boolean | null | undefined>;
+
+type Paths<Texts> = {
+  [Key in keyof Texts & string]: Texts[Key] extends string
+    ? Key | (Key extends `${infer Base}_${'one' | 'other'}` ? Base : never)
+    : `${Key}${':' | '.'}${Paths<Texts[Key]>}`;
+}[keyof Texts & string];
+
+type Tables = typeof localeEn;
+/** "namespace:path.to.text", or a path alone for `common`. Colons separate path segments as dots do. */
+export type TextKey =
+  { [Name in keyof Tables]: `${Name}:${Paths<Tables[Name]>}` }[keyof Tables] | Paths<Tables['common']>;
+
+/**
+ * The text of a key in the current language. A `count` among the values chooses between the forms `_one` and
+ * `_other`; a placeholder without a value stays. What names no text comes back as it is, such as a server's
+ * message, unless there is another text to fall back to.
+ */
+export type Translate = (key: TextKey, values?: Values, otherwise?: string) => string;
+
+const loadTable: Record<string, () => Promise<Tree>> = {
+  en: () => import('./localeEn').then((module) => module.localeEn),
+  vi: () => import('./localeVi').then((module) => module.localeVi),
+};
+const tables: Record<string, Tree> = {};
+
+/** Keys may contain dots themselves: those of response codes do. */
+function find(tree: Tree | undefined, path: string[]): string | undefined {
+  for (let length = 1; length <= path.length; length++) {
+    const found = own(tree, path.slice(0, length).join('.'));
+    const text = typeof found === 'object' ? find(found, path.slice(length)) : found;
+    if (text !== undefined && (typeof found === 'object' || length === path.length)) return text;
+  }
+}
+
+function lookUp(table: Tree, key: string) {
+  const [namespace = '', ...rest] = key.split(':');
+  const inCommon = rest.length === 0;
+  const texts = own(table, inCommon ? 'common' : namespace);
+  return typeof texts === 'object' ? find(texts, (inCommon ? key : rest.join('.')).split('.')) : undefined;
+}
+
+function translateTo(language: string): Translate {
+  const known = [tables[language], tables.en].filter((table) => table !== undefined);
+  const text = (key: string) => {
+    for (const table of known) {
+      const found = lookUp(table, key);
+      if (found !== undefined) return found;
+    }
+  };
+  return (key, values, otherwise = key) => {
+    const { count } = values ?? {};
+    const form = language !== 'vi' && Number(count) === 1 ? 'one' : 'other';
+    const found = (count !== undefined && text(`${key}_${form}`)) || text(key);
+    if (found === undefined) return otherwise;
+    if (!values || !found.includes('{{')) return found;
+    return found.replaceAll(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
+      String(own(values, name) ?? placeholder),
+    );
+  };
+}
+
+let current = { language: 'en', translate: translateTo('en') };
+let requested = current.language;
+const listeners = new Set<() => void>();
+
+export const i18n = {
+  /** The code that was asked for last; a language without a table shows the English texts. */
+  get language() {
+    return current.language;
+  },
+  /** Returns what ends the listening. */
+  onChange: (listener: () => void) => {
+    listeners.add(listener);
+    return () => void listeners.delete(listener);
+  },
+};
+
+/** Shows the texts of another language, as soon as its table is there. */
+export async function changeTexts(language: string) {
+  requested = language;
+  const name = language in loadTable ? language : 'en';
+  tables[name] ??= await loadTable[name]!();
+  if (requested !== language) return;
+  current = { language, translate: translateTo(language) };
+  for (const listener of listeners) listener();
+}
+
+/** For texts outside of components. What is drawn takes `useT`, which follows the language. */
+export const t: Translate = (...values) => current.translate(...values);
+
+export const useT = () => useSyncExternalStore(i18n.onChange, () => current.translate);
+export const useLanguage = () => useSyncExternalStore(i18n.onChange, () => current.language);
