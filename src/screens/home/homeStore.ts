@@ -6,6 +6,7 @@ import {
   HomeAttributeFeed,
 } from '../../config/feedFilters';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
+import { resetAtSignOut } from '../../store/resetAtSignOut';
 import { getDataFeed } from './actions/getDataFeed';
 
 /** One paged list of the newsfeed. */
@@ -128,4 +129,4 @@ const homeStore = (set: Set<HomeStore>, get: Get<HomeStore>): HomeStore => ({
   reset: () => resetStore(initialState, set),
 });
 
-export const useHomeStore = createStore(homeStore);
+export const useHomeStore = resetAtSignOut('homeStore', createStore(homeStore));

@@ -1,4 +1,5 @@
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { resetAtSignOut } from '../resetAtSignOut';
 import { loadWithComments, noteError } from './contentDetail';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
@@ -55,4 +56,4 @@ const articlesStore = (set: Set<ArticlesStore>, get: Get<ArticlesStore>): Articl
   };
 };
 
-export const useArticlesStore = createStore(articlesStore);
+export const useArticlesStore = resetAtSignOut('articlesStore', createStore(articlesStore));

@@ -1,5 +1,6 @@
 import type { CommentRecord, ContentRecord, CursorPage } from '../../api/contentTypes';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { resetAtSignOut } from '../resetAtSignOut';
 import { usePostsStore } from './postsStore';
 import { useReactionsStore } from './reactionsStore';
 
@@ -170,4 +171,4 @@ const commentsStore = (set: Set<CommentsStore>, get: Get<CommentsStore>): Commen
 });
 
 /** The one place that holds comments, by id, with the lists of ids that screens draw. */
-export const useCommentsStore = createStore(commentsStore);
+export const useCommentsStore = resetAtSignOut('commentsStore', createStore(commentsStore));

@@ -1,5 +1,6 @@
 import type { ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { resetAtSignOut } from '../resetAtSignOut';
 import { deletePost, deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
@@ -98,4 +99,4 @@ const postsStore = (set: Set<PostsStore>, get: Get<PostsStore>): PostsStore => (
 });
 
 /** The one place that holds contents, by id. Lists keep ids only. */
-export const usePostsStore = createStore(postsStore);
+export const usePostsStore = resetAtSignOut('postsStore', createStore(postsStore));

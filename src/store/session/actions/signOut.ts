@@ -1,0 +1,51 @@
+import { authApi } from '../../../api/authApi';
+import { makeRemovePushTokenRequest } from '../../../api/pushToken';
+import { ResponseCode } from '../../../config/responseCode';
+import { rootNavigation } from '../../../navigation/navigation';
+import { MixPanelManager } from '../../../utils/tracking/mixPanelManager';
+import { useAppStore } from '../../appStore';
+import { showToastError, useModalStore } from '../../modalStore';
+import { useUploaderStore } from '../../uploaderStore';
+import { rootSwitch, useAuthController } from '../authController';
+import { sessionPorts } from '../ports';
+import { resetAllStores } from '../resetAllStores';
+import { clearSharedStorage } from '../sharedStorage';
+
+const guarded = async (step: () => unknown) => {
+  try {
+    await step();
+  } catch {
+    // the other steps matter more
+  }
+};
+
+/** Ends the session on this device, whatever the service says to it. */
+export async function signOut() {
+  const { authUser, signingOut, actions, reset } = useAuthController.getState();
+  if (signingOut) return;
+  actions.setSigningOut(true); // before the first wait: several refusals may ask for it at once
+  const { setLoadingModal } = useModalStore.getState().actions;
+  const appActions = useAppStore.getState().actions;
+  try {
+    await appActions.initDefaultLanguage();
+    setLoadingModal(true);
+    if (authUser?.session.refreshToken) await authApi.postSignOut(authUser.session.refreshToken);
+    await clearSharedStorage();
+    void makeRemovePushTokenRequest().catch(() => undefined);
+    await sessionPorts.deletePushToken();
+  } catch (failure) {
+    if ((failure as { code?: unknown } | undefined)?.code !== ResponseCode.Auth.SESSION_TIME_OUT) {
+      showToastError(failure);
+    }
+  }
+  // Nothing of this member stays, also when the service could not be reached.
+  await guarded(sessionPorts.lockWallet);
+  await guarded(useUploaderStore.getState().reset);
+  await guarded(MixPanelManager.resetUser);
+  await guarded(sessionPorts.forgetFlagAttributes);
+  resetAllStores();
+  reset();
+  await guarded(appActions.initDefaultLanguage); // the reset has taken the language back to English
+  setLoadingModal(false);
+  rootNavigation.replace(rootSwitch.authStack);
+}

@@ -1,0 +1,38 @@
+import { authApi } from '../../../api/authApi';
+import { getDeviceId } from '../../../platform/deviceId';
+import { DEVICE_INFO } from '../../../platform/deviceInfo';
+import { showToastError, useModalStore } from '../../modalStore';
+import { sessionPorts } from '../ports';
+import { handleSignInSuccess } from './handleSignInSuccess';
+import { payloadOf } from './sessionTypes';
+
+interface ProfileSwitch {
+  profileId: string;
+  nftLinkedType?: string;
+  doAfterSwitch?: () => void;
+  onSuccess?: () => unknown;
+}
+
+/** Goes on as another profile of the same account. */
+export async function switchProfile({ profileId, nftLinkedType, doAfterSwitch, onSuccess }: ProfileSwitch) {
+  const { hideModal } = useModalStore.getState().actions;
+  try {
+    const token = await sessionPorts.getPushToken();
+    const { data } = await authApi.switchProfile({
+      toProfileId: profileId,
+      device: { ...DEVICE_INFO },
+      pushDevice: { token, pushDeviceId: getDeviceId() },
+    });
+    if (!data?.accessToken) {
+      hideModal();
+      return;
+    }
+    const payload = payloadOf(data);
+    if (await handleSignInSuccess({ payload, isSwitchProfile: true, nftLinkedType, doAfterSwitch })) {
+      await onSuccess?.();
+    }
+  } catch (failure) {
+    showToastError(failure);
+    hideModal();
+  }
+}

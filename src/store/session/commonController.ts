@@ -1,0 +1,176 @@
+import type { BadgeRecord } from '../../api/contentTypes';
+import type { Query } from '../../api/endpoints';
+import { userApi } from '../../api/userApi';
+import type { UserProfileRecord } from '../../api/userTypes';
+import { useAppStore } from '../appStore';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError, useModalStore } from '../modalStore';
+import { resetAtSignOut } from '../resetAtSignOut';
+import { useAuthController } from './authController';
+import { sessionPorts } from './ports';
+import { mapProfile } from './profileHelpers';
+import { updateGroupUserFromSharedStorage } from './sharedStorage';
+
+/** How many badges stand beside a name. */
+export const MAX_BADGES = 3;
+
+export const USER_OWNERSHIP_NFT_ENTITY_TYPE = {
+  OWNERSHIP_PERSONAL_NAME: 'opnft',
+  OWNERSHIP_USERNAME: 'ounft',
+  OWNERSHIP_PERSONAL_NAME_USERNAME: 'opounft',
+} as const;
+export type OwnershipNFTType =
+  (typeof USER_OWNERSHIP_NFT_ENTITY_TYPE)[keyof typeof USER_OWNERSHIP_NFT_ENTITY_TYPE];
+
+/** The member's own profile; its badges fill exactly the places beside the name. */
+export type MyProfile = Partial<Omit<UserProfileRecord, 'showingBadges'>> & {
+  showingBadges?: (BadgeRecord | undefined)[];
+};
+export type ListedProfile = UserProfileRecord & { nftLinkedType?: OwnershipNFTType | null };
+
+const initialState = {
+  myProfile: {} as MyProfile,
+  isCheckedIn: false,
+  isEligible: false,
+  canAttemptVerification: false,
+  listProfile: [] as ListedProfile[],
+  maxProfiles: 2 as number | undefined,
+  /** Seconds before another profile may be made. */
+  limitCreatingTime: 0 as number | undefined,
+  canCreateNewProfile: true as boolean | undefined,
+  loadingListProfile: false,
+  ownershipNFTType: undefined as OwnershipNFTType | null | undefined,
+};
+
+type State = typeof initialState;
+export interface CommonController extends State {
+  actions: ReturnType<typeof commonActions>;
+  reset: () => void;
+}
+
+export function convertFromNFTAliasToNFTEntityType(
+  linked: { ownershipNftEntityAlias: string }[],
+): OwnershipNFTType | null {
+  if (linked.length > 1) return USER_OWNERSHIP_NFT_ENTITY_TYPE.OWNERSHIP_PERSONAL_NAME_USERNAME;
+  switch (linked[0]?.ownershipNftEntityAlias) {
+    case 'ounft':
+      return USER_OWNERSHIP_NFT_ENTITY_TYPE.OWNERSHIP_USERNAME;
+    case 'opnft':
+      return USER_OWNERSHIP_NFT_ENTITY_TYPE.OWNERSHIP_PERSONAL_NAME;
+    default:
+      return null;
+  }
+}
+
+const badgePlaces = (badges?: BadgeRecord[]) =>
+  badges && badges.length < MAX_BADGES
+    ? Array.from({ length: MAX_BADGES }, (_, place) => badges[place])
+    : (badges ?? []);
+
+const commonActions = (set: Set<State>, get: Get<State>) => {
+  const put = (fields: Partial<State>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  return {
+    getMyProfile: async ({ userId, params }: { userId: string; params?: Query }) => {
+      try {
+        const { data } = await userApi.getUserProfile(userId, params);
+        const { chatId, fullname, avatar } = data ?? {};
+        await updateGroupUserFromSharedStorage({ chatUserId: chatId, fullname, avatar });
+        await useAppStore.getState().actions.refetchUserLanguage();
+        const myProfile = { ...mapProfile(data), showingBadges: badgePlaces(data?.showingBadges) };
+        put({ myProfile }, 'getMyProfileSuccess');
+        if (data?.id) {
+          useAuthController.getState().actions.fillAuthUser(data.username, data.id, data.primaryId);
+        }
+      } catch (failure) {
+        showToastError(failure);
+      }
+    },
+    setMyProfile: (myProfile: MyProfile) => put({ myProfile }, 'setMyProfile'),
+    saveOwnershipNFTType: (ownershipNFTType?: OwnershipNFTType | null) =>
+      put({ ownershipNFTType }, 'saveOwnershipNFTType'),
+    setIsEligible: (isEligible: boolean) => put({ isEligible }, 'setIsEligible'),
+    setCanAttemptVerification: (canAttemptVerification: boolean) =>
+      put({ canAttemptVerification }, 'setCanAttemptVerification'),
+
+    dailyCheckIn: async (force = false) => {
+      if (get().isCheckedIn && !force) return;
+      try {
+        await sessionPorts.dailyCheckIn();
+        put({ isCheckedIn: true }, 'isCheckedIn');
+      } catch {
+        // tried again the next time
+      }
+    },
+
+    checkEKYCEligibility: async () => {
+      try {
+        const { data } = await userApi.ekycCheckEligibility();
+        const { isEligible = false, canAttemptVerification = false } = (data ?? {}) as Partial<State>;
+        put({ isEligible, canAttemptVerification }, 'checkEKYCEligibility');
+      } catch {
+        // what was known holds
+      }
+    },
+
+    /** Loads the account's profiles; resolves with whether there were any. */
+    getProfiles: async () => {
+      put({ loadingListProfile: true }, 'requestGetProfiles');
+      try {
+        const { data, meta } = await userApi.getProfiles();
+        if (!data?.length || !meta) {
+          put({ loadingListProfile: false }, 'getProfilesSuccess');
+          return false;
+        }
+        const linked = (await userApi.getUserNFTsLinked(data[0]!.username)).data;
+        const nftLinkedType = linked?.length ? convertFromNFTAliasToNFTEntityType(linked) : undefined;
+        const listProfile = data.map((profile) =>
+          profile.primaryId ? profile : { ...profile, nftLinkedType },
+        );
+        const { limitCreatingTime, maxProfiles, canCreateNewProfile } = meta as Partial<State>;
+        put(
+          { listProfile, limitCreatingTime, maxProfiles, canCreateNewProfile, loadingListProfile: false },
+          'getProfilesSuccess',
+        );
+        return true;
+      } catch (failure) {
+        showToastError(failure);
+        put({ loadingListProfile: false }, 'requestGetProfilesError');
+        return false;
+      }
+    },
+  };
+};
+
+const commonController = (set: Set<CommonController>, get: Get<CommonController>): CommonController => ({
+  ...initialState,
+  actions: commonActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** The signed-in member's own data. */
+export const useCommonController = resetAtSignOut('commonController', createStore(commonController));
+
+interface LinkedNftState {
+  isLoading: boolean;
+  currentOwnershipNFTType?: OwnershipNFTType | null;
+}
+
+/** An action for the store that shows a member's linked NFTs. */
+export function getUserNFTsLinked(set: Set<LinkedNftState>) {
+  return async (username: string, isCurrentUser: boolean) => {
+    const put = (fields: Partial<LinkedNftState>, label: string) =>
+      set((state) => void Object.assign(state, fields), `getUserNFTsLinked ${label}`);
+    put({ isLoading: true }, 'Start');
+    try {
+      const { data } = await userApi.getUserNFTsLinked(username);
+      const kind = data?.length ? convertFromNFTAliasToNFTEntityType(data) : undefined;
+      if (isCurrentUser) useCommonController.getState().actions.saveOwnershipNFTType(kind);
+      put({ currentOwnershipNFTType: kind, isLoading: false }, `Success ${username}`);
+    } catch (failure) {
+      put({ isLoading: false }, 'Error');
+      useModalStore.getState().actions.hideModal();
+      showToastError(failure);
+    }
+  };
+}

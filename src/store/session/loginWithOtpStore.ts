@@ -1,0 +1,124 @@
+import { authApi } from '../../api/authApi';
+import type { TwoFactorType } from '../../config/authConstants';
+import { ResponseCode } from '../../config/responseCode';
+import { rootNavigation } from '../../navigation/navigation';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
+import { resetAtSignOut } from '../resetAtSignOut';
+import { type Refusal, payloadOf } from './actions/sessionTypes';
+import { useAuthController } from './authController';
+
+/** What the service answers when an account wants a second factor. */
+export interface TwoFactorChallengeRecord {
+  session?: string;
+  methods?: TwoFactorType[];
+  resent?: { isExceeded?: boolean; message?: string };
+  /** Seconds until another e-mail may be asked for. */
+  countdown?: number;
+  login?: { isExceeded?: boolean; message?: string };
+}
+
+const resendTime = 60;
+
+const initialState = {
+  session: '',
+  methods: [] as TwoFactorType[],
+  warningContent: '',
+  errorMessage: '',
+  loading: false,
+  initTime: resendTime,
+  resendLoading: false,
+};
+
+type State = typeof initialState;
+interface LoginWithOtpStore extends State {
+  actions: {
+    setData: (challenge?: TwoFactorChallengeRecord) => void;
+    loginWithOtp: (login: { otp: string; session: string }) => Promise<void>;
+    resendOtp: (onSuccess: () => void) => Promise<void>;
+  };
+  reset: () => void;
+}
+
+const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpStore>): LoginWithOtpStore => {
+  const put = (fields: Partial<State>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  const startAnew = (failure: Refusal) => {
+    get().reset();
+    rootNavigation.replace('sign-in');
+    showToastError(failure);
+  };
+  const codes = ResponseCode.Auth;
+
+  return {
+    ...initialState,
+    actions: {
+      setData: ({ session = '', methods = [], resent, countdown } = {}) => {
+        const canResend = !resent?.isExceeded && methods.includes('EMAIL');
+        put(
+          {
+            session,
+            methods,
+            warningContent: resent?.isExceeded ? (resent.message ?? '') : '',
+            initTime: countdown || (canResend ? resendTime : 0),
+            errorMessage: '',
+          },
+          'setData',
+        );
+      },
+
+      loginWithOtp: async (login) => {
+        if (get().loading) return;
+        put({ loading: true, errorMessage: '' }, 'loginWithOtp requesting');
+        try {
+          const answer = await authApi.loginWithOtp(login);
+          // oxlint-disable-next-line typescript/only-throw-error -- shown below like a refusal
+          if (!answer.data?.accessToken) throw answer;
+          await useAuthController.getState().actions.handleSignInSuccess({ payload: payloadOf(answer.data) });
+          put({ loading: false, session: '', methods: [] }, 'loginWithOtp success');
+        } catch (error) {
+          const failure = (error ?? {}) as Refusal;
+          const message = failure.meta?.message ?? '';
+          if (failure.code === codes.TWO_FACTOR_LOGIN_INVALID) {
+            put({ loading: false, errorMessage: message }, 'loginWithOtp invalid code');
+          } else if (failure.code === codes.TWO_FACTOR_LOGIN_EXCEEDED) {
+            put({ loading: false, warningContent: message }, 'loginWithOtp login exceeded');
+          } else if (failure.code === codes.TWO_FACTOR_SESSION_INVALID) startAnew(failure);
+          else if (failure.data?.accessToken) {
+            const { data } = failure;
+            useAuthController.getState().actions.setAccountDeletionInfo(true, data.willDeletedAt, data);
+            get().reset();
+          } else {
+            put({ loading: false, warningContent: '', errorMessage: '' }, 'loginWithOtp error');
+            showToastError(failure);
+          }
+        }
+      },
+
+      resendOtp: async (onSuccess) => {
+        const { session, resendLoading } = get();
+        if (!session || resendLoading) return;
+        put({ resendLoading: true }, 'resendOtp requesting');
+        try {
+          await authApi.resendOptToEmail2FAInLogin(session);
+          put({ resendLoading: false }, 'resendOtp success');
+          onSuccess();
+        } catch (error) {
+          const failure = (error ?? {}) as Refusal;
+          if (failure.code === codes.TWO_FACTOR_RESEND_EMAIL_EXCEEDED) {
+            const warningContent = failure.meta?.message ?? '';
+            put({ resendLoading: false, warningContent }, 'resendOtp exceeded');
+          } else if (failure.code === codes.TWO_FACTOR_SESSION_INVALID) startAnew(failure);
+          else {
+            put({ resendLoading: false, warningContent: '', errorMessage: '' }, 'resendOtp error');
+            showToastError(failure);
+          }
+        }
+      },
+    },
+    reset: () => resetStore(initialState, set),
+  };
+};
+
+/** The challenge of a sign-in that waits for its second factor. */
+export const useLoginWithOtp = resetAtSignOut('useLoginWithOtp', createStore(loginWithOtpStore));

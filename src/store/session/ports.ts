@@ -1,0 +1,14 @@
+/** What beginning and ending a session need of other features. Filled once, when the app starts. */
+export const sessionPorts = {
+  /** The token under which the push service knows this device. */
+  getPushToken: (): Promise<string | undefined> => Promise.resolve(undefined),
+  deletePushToken: (): Promise<void> => Promise.resolve(),
+  /** Remembers the device's push token, or that there is none. */
+  savePushToken: (_token: string) => {},
+  /** Forgets the wallet's unlocked key and its smart account. */
+  lockWallet: (): Promise<void> => Promise.resolve(),
+  /** Clears what the feature flags know of the member. */
+  forgetFlagAttributes: () => {},
+  acceptInvitation: (_code: string) => {},
+  dailyCheckIn: (): Promise<unknown> => Promise.resolve(),
+};

@@ -1,0 +1,13 @@
+import { storesOfMember } from '../resetAtSignOut';
+import { resetOrder } from './resetOrder';
+
+/** Empties every store that holds a member's data. One that fails doesn't keep the others from it. */
+export function resetAllStores() {
+  for (const name of new Set<string>([...resetOrder, ...storesOfMember.keys()])) {
+    try {
+      storesOfMember.get(name)?.getState().reset();
+    } catch (error) {
+      if (__DEV__) console.warn(`${name} could not be reset`, error);
+    }
+  }
+}
