@@ -1,0 +1,146 @@
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  type NavigationAction,
+  type NavigationState,
+  type ParamListBase,
+  type PartialState,
+  type Route,
+  StackActions,
+  useFocusEffect,
+} from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { deviceEvents } from '../platform/deviceEvents';
+import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
+
+type Ref = typeof rootNavigationRef;
+type Params = object | undefined;
+type State = NavigationState | PartialState<NavigationState> | undefined;
+export interface RouteRecord {
+  name: string;
+  params?: object;
+}
+
+const deferral = 100;
+const homeDelay = 500;
+
+/** Other tabs share their name with a route of the stack, which is then the one that is meant. */
+const onlyTabs: string[] = [tabRouteNames.home, tabRouteNames.menus];
+
+export const EVENT_TAB_PRESS = 'onTabPress';
+export const EVENT_NAVIGATION_BACK_PRESSED = 'navigation-back-pressed';
+
+/** The way to every screen. Nothing here knows one, so any module may call it. */
+export const rootNavigationRef = createNavigationContainerRef<ParamListBase>();
+/** Written by the root navigator alone. */
+export const isNavigationRefReady = { current: false };
+
+/** A way to navigate within a container, which need not be there yet. */
+export function withNavigation(ref: Ref) {
+  const dispatch = (action: NavigationAction | ((state: NavigationState) => NavigationAction)) =>
+    ref.current?.dispatch(action);
+  /** Before the navigator is ready the call waits once, then goes to whatever is there. */
+  const dispatchWhenReady = (action: NavigationAction) => {
+    if (isNavigationRefReady.current && ref.current) dispatch(action);
+    else setTimeout(() => dispatch(action), deferral);
+  };
+  const navigate = (name: string, params?: Params) => {
+    const [route, inner] = onlyTabs.includes(name)
+      ? [tabsRouteName, { screen: name, params }]
+      : [name, params];
+    dispatchWhenReady(CommonActions.navigate(route, inner, { pop: true }));
+  };
+  return {
+    get current() {
+      return ref.current;
+    },
+    get canGoBack() {
+      return ref.current?.canGoBack() ?? false;
+    },
+    /** Returns to the route if it is open, dropping those above it, or else opens it. */
+    navigate,
+    push: (name: string, params?: Params) => dispatchWhenReady(StackActions.push(name, params)),
+    replace: (name: string, params?: Params) => dispatchWhenReady(StackActions.replace(name, params)),
+    /** Drops routes by name and lands on one screen: the one that is open, or else a new one. */
+    replaceListScreenByNewScreen: (dropped: readonly string[], { name, params }: RouteRecord) =>
+      dispatch((state) => {
+        const kept = state.routes.filter((route) => !dropped.includes(route.name));
+        const open = kept.findLast((route) => route.name === name);
+        // The last route is the one on top, so an open one moves there.
+        const routes = [...kept.filter((route) => route !== open), { ...open, name, params }];
+        return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
+      }),
+    goBack: () => {
+      if (ref.current?.canGoBack()) dispatch(CommonActions.goBack());
+    },
+    popToTop: () => dispatch(StackActions.popToTop()),
+    pop: (count: number) => dispatch(StackActions.pop(count)),
+    /** Opens a screen of the navigator that the route holds. */
+    nestedNavigate: (name: string, screen: string, params?: Params) =>
+      dispatch(CommonActions.navigate(name, { screen, params }, { pop: true })),
+    setParams: (params: object) => dispatch(CommonActions.setParams(params)),
+    /** The open communities and groups, from the bottom of the stack to its top. */
+    getCommunityGroupRoutesActive: () => {
+      const stack = ref.current?.getRootState()?.routes[0]?.state as State;
+      const names: string[] = [groupRouteNames.groupDetail, groupRouteNames.communityDetail];
+      return (stack?.routes ?? []).filter((route) => names.includes(route.name)) as Route<string>[];
+    },
+  };
+}
+
+export const rootNavigation = withNavigation(rootNavigationRef);
+
+/** Back to the tabs, then to the first of them. */
+function goHome() {
+  rootNavigation.popToTop();
+  setTimeout(() => rootNavigation.navigate(tabRouteNames.home), homeDelay);
+}
+
+const forScreens = { rootNavigation, goHome };
+export const useRootNavigation = () => forScreens;
+
+interface Place {
+  communityId?: string;
+  queryTimeline?: object;
+}
+
+export const navigateToGroupDetail = ({
+  groupId,
+  communityId,
+  queryTimeline,
+}: Place & { groupId?: string }) =>
+  rootNavigation.push(groupRouteNames.groupDetail, { groupId, communityId, queryTimeline });
+
+export const navigateToCommunityDetail = ({ communityId, queryTimeline }: Place) =>
+  rootNavigation.push(groupRouteNames.communityDetail, { communityId, queryTimeline });
+
+/** Hears every press on a tab, also on the one that is open: lists return to their top then. */
+export function useTabPressListener(onPress: (tab: string) => void, dependencies?: readonly unknown[]) {
+  useEffect(() => deviceEvents.on(EVENT_TAB_PRESS, onPress), dependencies);
+}
+
+/** For the routes of `customBackHandlerRoutes`: what Android's back button does there. */
+export function useBackPressListener(onPress: () => void) {
+  useFocusEffect(() => deviceEvents.on(EVENT_NAVIGATION_BACK_PRESSED, onPress));
+}
+
+/** The name of the deepest focused route. */
+export function getActiveRouteState(state: State): string | undefined {
+  if (typeof state?.index !== 'number') return undefined;
+  const route = state.routes[state.index];
+  return route?.state ? getActiveRouteState(route.state) : route?.name;
+}
+
+interface OwnNavigation {
+  getState: () => NavigationState | undefined;
+}
+
+/** The route that lies so many places below the last one of the screen's navigator. */
+export const getPreviousRoute = (navigation: OwnNavigation, steps = 1) =>
+  (navigation.getState()?.routes.at(-1 - steps) ?? {}) as Partial<Route<string>> & { state?: State };
+
+export function isFromNotificationScreen(navigation: OwnNavigation) {
+  const { name, state } = getPreviousRoute(navigation);
+  return name === tabsRouteName && state?.routes[state.index ?? -1]?.name === tabRouteNames.notification;
+}

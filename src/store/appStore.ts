@@ -1,0 +1,67 @@
+import { getSystemLanguage } from '../platform/systemLanguage';
+import { TrackingEvent } from '../utils/tracking/events';
+import { trackEvent } from '../utils/tracking/trackEvent';
+import { createStore, resetStore, type Set } from './createStore';
+import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
+import { showToastError } from './modalStore';
+import { resetAtSignOut } from './resetAtSignOut';
+
+const initialState = {
+  /** The log of requests lies over the screens. */
+  debuggerVisible: false,
+  /** A link that waits for somebody to sign in. */
+  redirectUrl: '',
+  /** The language of the texts, which the services answer in too. */
+  appLanguage: 'en',
+};
+
+type State = typeof initialState;
+export interface AppStore extends State {
+  actions: ReturnType<typeof appActions>;
+  reset: () => void;
+}
+
+const appActions = (set: Set<State>) => {
+  const put = (fields: Partial<State>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
+  return {
+    setDebuggerVisible: (debuggerVisible: boolean) => put({ debuggerVisible }, 'setDebuggerVisible'),
+    setRedirectUrl: (redirectUrl: string) => put({ redirectUrl }, 'setRedirectUrl'),
+    setAppLanguage,
+    /** The device's language, until somebody signs in. */
+    initDefaultLanguage: async () => {
+      const language = getSystemLanguage();
+      try {
+        await updateLanguageLocally(language);
+        setAppLanguage(language);
+      } catch {
+        // the texts stay as they are
+      }
+    },
+    /** The language that the member has chosen. When it can't be read, the current one stays. */
+    refetchUserLanguage: async (token?: string) => {
+      const language = await getUserLanguageInServer(token).catch(() => undefined);
+      if (!language) return;
+      await updateLanguageLocally(language);
+      setAppLanguage(language);
+    },
+    updateUserLanguage: async (language: string, label: string) => {
+      try {
+        await Promise.all([updateLanguageInServer(language), updateLanguageLocally(language)]);
+        trackEvent({ event: TrackingEvent.LANGUAGE_CHANGED, properties: { lang: label } });
+        setAppLanguage(language);
+      } catch (failure) {
+        showToastError(failure);
+      }
+    },
+  };
+};
+
+const appStore = (set: Set<AppStore>): AppStore => ({
+  ...initialState,
+  actions: appActions(set as Set<State>),
+  reset: () => resetStore(initialState, set),
+});
+
+export const useAppStore = resetAtSignOut('appStore', createStore(appStore));
