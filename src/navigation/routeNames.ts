@@ -233,3 +233,13 @@ export const USER_TABS_TYPES = {
 /** Which of the two a shared screen or operation works for. */
 export const ITypeGroup = { GROUP: 'group', COMMUNITY: 'community' } as const;
 export type ITypeGroup = (typeof ITypeGroup)[keyof typeof ITypeGroup];
+
+/** The routes of the signed-out part of the app. */
+export const authRouteNames = {
+  signIn: 'sign-in',
+  signUp: 'sign-up',
+  forgotPassword: 'forgot-password',
+  confirmUser: 'confirm-user',
+  singInWithInvitedEmail: 'sign-in-with-invited-email', // a panel of the sign-in screen, not a screen
+  ...fallbackRouteNames,
+} as const;
