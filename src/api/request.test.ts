@@ -7,7 +7,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startBackend } from '../../test/backend';
 import { apiPorts, type Session, type Tokens } from './ports';
 import { apiProviders, type ApiProvider } from './providers';
-import { type ApiResponse, makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
+import { makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let session: Session | undefined;
@@ -32,6 +32,8 @@ const authenticate = async (path: string, data: object) => {
   return { ...answer, expiration: answer.idTokenExpiredAt };
 };
 
+const spy = () => vi.fn<(...values: unknown[]) => void>();
+
 const signIn = async (email = 'ann@example.com') => {
   const tokens = await authenticate('login', { email, password: 'Welcome-1' });
   session = { ...tokens, userId: tokens.username };
@@ -45,17 +47,17 @@ afterAll(() => backend.stop());
 beforeEach(async () => {
   Object.assign(apiPorts, {
     session: () => session,
-    refreshSession: vi.fn(() =>
+    refreshSession: vi.fn<typeof apiPorts.refreshSession>(() =>
       authenticate('refresh-session', { refreshToken: session?.refreshToken }).catch(() => undefined),
     ),
     storeTokens: (tokens: Tokens) => {
       session = { ...session!, ...tokens };
     },
-    announceSessionExpire: vi.fn(),
-    signOut: vi.fn(),
-    reloadPermissions: vi.fn(),
-    setMaintenance: vi.fn(),
-    showUpdateRequired: vi.fn(),
+    announceSessionExpire: spy(),
+    signOut: spy(),
+    reloadPermissions: spy(),
+    setMaintenance: spy(),
+    showUpdateRequired: spy(),
   });
   session = undefined;
   await signIn();
@@ -109,7 +111,7 @@ describe('an expired session', () => {
     await vi.waitFor(() => expect(apiPorts.refreshSession).toHaveBeenCalled());
     await signIn('lan@example.com');
     const { idToken } = session!;
-    await expect(request).rejects.toThrow();
+    await expect(request).rejects.toThrow('session has expired');
     expect(session?.idToken).toBe(idToken);
     expect(backend.requests('/profile')).toHaveLength(1);
   });
@@ -159,6 +161,7 @@ const answerWith = (status: number, body: unknown, contentType = 'application/js
 
 describe('headers', () => {
   const own = { 'x-version-id': '2.1.0', 'x-lang': 'vi', Authorization: 'own' };
+  const anyClient = { accept: expect.any(String), 'content-type': 'application/json' };
   const common = { accept: 'application/json', 'content-type': 'application/json', 'x-platform': 'IOS' };
   it.each<[string, ApiProvider, object]>([
     ['own services', apiProviders.orve, { ...common, 'x-lang': 'vi', authorization: 'stored' }],
@@ -170,8 +173,10 @@ describe('headers', () => {
     answerWith(200, { code: 'api.ok' });
     await makeHttpRequest({ provider, method: 'post', url, data: {}, headers: own });
     const sent = received[0]!.headers;
-    expect(sent).toMatchObject({ ...expected, 'x-version-id': '2.1.0' });
-    if (!('x-platform' in expected)) expect(sent).not.toHaveProperty('x-platform');
+    const names = [...Object.keys(common), 'x-lang', 'authorization'];
+    const ofInterest = Object.entries(sent).filter(([name]) => names.includes(name));
+    expect(Object.fromEntries(ofInterest)).toEqual({ ...anyClient, ...expected });
+    expect(sent['x-version-id']).toBe('2.1.0');
   });
 
   it('carry a token that is not stored yet, and leave out what has no value', async () => {
@@ -253,9 +258,12 @@ describe('an outcome', () => {
     ['with an error status and no envelope', 503, { data: { a: 1 } }, bare, false],
   ])('%s resolves or rejects', async (_, status, body, extra, isGood) => {
     answerWith(status, body);
-    const sent = withHttpRequestPromise(endpoint, extra);
-    if (isGood) expect(await sent).toEqual(body);
-    else await expect(sent).rejects.toMatchObject(status === 200 ? { status, data: body } : (body as object));
+    const outcome = await withHttpRequestPromise(endpoint, extra).then(
+      (resolved) => ({ resolved }),
+      (rejected: unknown) => ({ rejected }),
+    );
+    const refusal = status === 200 ? { status, data: body } : body;
+    expect(outcome).toMatchObject(isGood ? { resolved: body } : { rejected: refusal });
   });
 
   it.each<[string, unknown, keyof typeof apiPorts, unknown[]]>([

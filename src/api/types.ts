@@ -73,10 +73,11 @@ export class RequestFailure extends Error {
     message: string,
     members: Pick<RequestFailure, 'config'> & Partial<Pick<RequestFailure, 'response' | 'request'>>,
   ) {
-    super(message);
+    const { meta } = (members.response?.data ?? {}) as Partial<ApiResponse>;
+    super(meta?.message ?? message);
     this.config = members.config;
     this.response = members.response;
-    this.meta = (members.response?.data as Partial<ApiResponse> | null)?.meta;
+    this.meta = meta;
     this.request = members.request;
   }
 }

@@ -8,10 +8,10 @@ const bases = {
   d: 'đ',
 };
 const baseOf = new Map(
-  Object.entries(bases).flatMap(([base, letters]) => [...letters].map((letter) => [letter, base])),
+  Object.entries(bases).flatMap(([base, letters]) => Array.from(letters, (letter) => [letter, base])),
 );
 const accented = new RegExp(`[${[...baseOf.keys()].join('')}]`, 'g');
-const marks = /[\u0300\u0301\u0303\u0309\u0323\u02C6\u0306\u031B]/g;
+const marks = /\u0300|\u0301|\u0303|\u0309|\u0323|\u02C6|\u0306|\u031B/g;
 
 export const nonAccentVietnamese = (text: string) =>
   text
