@@ -7,6 +7,7 @@ const isSecret = (name: string, value: unknown) =>
 
 /** A copy for eyes and clipboards: passwords, tokens, codes and keys are hidden at every depth. */
 export function masked(value: unknown): unknown {
+  if (typeof value === 'string' && value.startsWith('otpauth:')) return '***';
   if (typeof value !== 'object' || value === null) return value;
   if (Array.isArray(value)) return value.map(masked);
   if (typeof FormData !== 'undefined' && value instanceof FormData) return '[form]';
