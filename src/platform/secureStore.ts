@@ -1,25 +1,34 @@
 import { getRandomBytes } from 'expo-crypto';
 import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from 'expo-secure-store';
-import { createMMKV, deleteMMKV, existsMMKV, type MMKV } from 'react-native-mmkv';
+import { createMMKV, type MMKV } from 'react-native-mmkv';
 
-const id = 'talvimo-secure';
 const keyName = 'talvimo-secure-key';
+const keyLength = 32;
 // A push message may start the app while the phone is locked.
 const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
+const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
+const randomText = (length: number) =>
+  Array.from(getRandomBytes(length), (byte) => digits[byte % digits.length]).join('');
+
 let opened: MMKV | undefined;
 
-/** The key store takes short texts only, so it keeps the key of a file in which the secrets lie encrypted. */
+/**
+ * The system's key store takes short texts only, so it holds the key of a file in which the secrets lie
+ * encrypted. The file's name goes with the key: one that came from another phone's backup is left alone.
+ */
 function storage() {
   if (opened) return opened;
-  let encryptionKey = getItem(keyName, options);
-  if (!encryptionKey || !existsMMKV(id)) {
-    // A first start, or a file that came with a backup from another phone and can't be read here.
-    if (existsMMKV(id)) deleteMMKV(id);
-    encryptionKey = Array.from(getRandomBytes(32), (byte) => String.fromCharCode(33 + (byte % 94))).join('');
-    setItem(keyName, encryptionKey, options);
+  let key = getItem(keyName, options);
+  if (!key) {
+    key = randomText(keyLength + 8);
+    setItem(keyName, key, options);
   }
-  opened = createMMKV({ id, encryptionKey, encryptionType: 'AES-256' });
+  opened = createMMKV({
+    id: `talvimo-${key.slice(keyLength)}`,
+    encryptionKey: key.slice(0, keyLength),
+    encryptionType: 'AES-256',
+  });
   return opened;
 }
 

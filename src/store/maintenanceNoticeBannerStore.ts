@@ -3,6 +3,7 @@ import utc from 'dayjs/plugin/utc';
 
 import { maintenanceApi, type MaintenanceWindow } from '../api/maintenanceApiConfig';
 import { createStore, type Get, resetStore, type Set } from './createStore';
+import { resetAtSignOut } from './resetAtSignOut';
 
 dayjs.extend(utc);
 
@@ -83,9 +84,12 @@ const maintenanceNoticeBannerStore = (
   };
 };
 
-export const useMaintenanceNoticeBannerStore = createStore(maintenanceNoticeBannerStore, {
-  persist: {
-    name: 'MaintenanceNoticeBannerStore',
-    partialize: ({ closeBanner, duration, startAt }) => ({ closeBanner, duration, startAt }),
-  },
-});
+export const useMaintenanceNoticeBannerStore = resetAtSignOut(
+  'maintenanceNoticeBannerStore',
+  createStore(maintenanceNoticeBannerStore, {
+    persist: {
+      name: 'MaintenanceNoticeBannerStore',
+      partialize: ({ closeBanner, duration, startAt }) => ({ closeBanner, duration, startAt }),
+    },
+  }),
+);
