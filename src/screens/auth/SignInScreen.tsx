@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
 
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { ResponseCode } from '../../config/responseCode';
 import { useT } from '../../locales/i18n';
 import { useAuthController } from '../../store/session/authController';
 

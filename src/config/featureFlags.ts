@@ -1,0 +1,22 @@
+/** Features that the platform switches on and off, by the flag service's own keys. */
+export const FeatureFlag = {
+  QAV_WALLET: 'qav-wallet',
+  QAV_WALLET_NFT: 'qav-wallet-nft',
+  QAV_NFT_SEND: 'qav-nft-send',
+  QAV_NFT_LINK_STATUS: 'link-nft-chain-status',
+  QAV_SWAP_TOKEN: 'qav-unlock',
+  QAV_WALLET_SWAP_TOKEN: 'qav-wallet-swaptoken',
+  USER_EKYC: 'user-ekyc',
+  LINK_NFT_COMMUNITY: 'link-nft-community',
+  DONATION_CONTENT: 'donation-content',
+  PUBLIC_CONTENT: 'public_content',
+  CREATE_CONTENT_BY_GROUP: 'create-content-by-group',
+  COMMENT_IN_NEWSFEED: 'comment-in-newsfeed',
+  USER_SETTING_LANGUAGE: 'user-setting-language',
+  AIRDROP_CAMPAIGN_ENTRY_POINT: 'airdrop-campaign-entry-point',
+  AIRDROP_CAMPAIGN_FLOATING: 'airdrop-campaign-entry-point-floating',
+  SHARE_CONTENT: 'share_content',
+  DAILY_MISSION_SHARE_YOUR_INSIGHTS: 'daily-mission-share-your-insights',
+  DAILY_MISSION_ENGAGE_THOUGHTFULLY: 'daily-mission-engage-thoughtfully',
+  DAILY_MISSION_REACT_AND_CONNECT: 'daily-mission-react-and-connect',
+} as const;

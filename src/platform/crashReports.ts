@@ -1,0 +1,32 @@
+import * as Sentry from '@sentry/react-native';
+import type { ComponentType } from 'react';
+
+export interface CrashReportOptions {
+  dsn: string;
+  environment?: string;
+  /** Which share of errors and of traces is sent, from 0 to 1. */
+  share: number;
+  shouldSend: (error: unknown) => boolean;
+}
+
+const routeTracing = Sentry.reactNavigationIntegration();
+
+export const crashReports = {
+  start: ({ dsn, environment, share, shouldSend }: CrashReportOptions) =>
+    Sentry.init({
+      dsn,
+      environment,
+      sampleRate: share,
+      tracesSampleRate: share,
+      integrations: [routeTracing],
+      beforeSend: (event, hint) => (shouldSend(hint.originalException) ? event : null),
+    }),
+  setTags: (tags: Record<string, string | undefined>) => Sentry.setTags(tags),
+  send: (error: unknown) => void Sentry.captureException(error),
+  /** Reports what goes wrong while the app draws. */
+  wrap: <Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props> =>
+    Sentry.wrap(Root),
+  traceRoutes: (container: unknown) => routeTracing.registerNavigationContainer(container),
+};
+
+export type CrashReports = typeof crashReports;

@@ -1,0 +1,57 @@
+import { keyValue } from './keyValue';
+import type { Push, PushMessage } from './push';
+import { offer } from './standIns';
+
+const tokenKey = 'standIn:pushToken';
+
+function listeners<Value>() {
+  const heard = new Set<(value: Value) => void>();
+  return {
+    tell: (value: Value) => {
+      for (const listener of heard) listener(value);
+    },
+    add: (listener: (value: Value) => void) => {
+      heard.add(listener);
+      return () => void heard.delete(listener);
+    },
+  };
+}
+
+const [tokens, messages, taps] = [listeners<string>(), listeners<PushMessage>(), listeners<PushMessage>()];
+const topics = new Set<string>();
+let inBackground: ((message: PushMessage) => void) | undefined;
+let isAllowed = true;
+
+function newToken() {
+  const token = `browser-${Math.random().toString(36).slice(2)}`;
+  keyValue.set(tokenKey, token);
+  return token;
+}
+
+offer('push', {
+  topics,
+  /** Arrives while the app is open. */
+  deliver: messages.tell,
+  deliverInBackground: (message: PushMessage) => inBackground?.(message),
+  /** The member taps the notification: `tap({ data: { link: '{"deepLink":"…"}' } })`. */
+  tap: taps.tell,
+  refreshToken: () => tokens.tell(newToken()),
+  /** What the member answers when the app asks for the permission. */
+  allow: (allowed: boolean) => {
+    isAllowed = allowed;
+  },
+});
+
+export const push: Push = {
+  requestPermission: () => Promise.resolve(isAllowed),
+  getToken: () => Promise.resolve(keyValue.get(tokenKey) ?? newToken()),
+  deleteToken: () => Promise.resolve(keyValue.remove(tokenKey)),
+  onTokenRefresh: tokens.add,
+  subscribeToTopic: (topic) => Promise.resolve(void topics.add(topic)),
+  handleInBackground: (handler) => {
+    inBackground = handler;
+  },
+  onMessage: messages.add,
+  onOpened: taps.add,
+  getInitial: () => Promise.resolve(undefined),
+};

@@ -1,0 +1,4 @@
+export function showInAppBrowser(url: string) {
+  window.open(url, '_blank', 'noopener');
+  return Promise.resolve(true);
+}
