@@ -60,3 +60,25 @@ export type TwoFactorType = keyof typeof TwoFactorType;
 export const TWO_FACTOR_STATUS = { ENABLE: 'enable', DISABLE: 'disable' } as const;
 
 export const VerifyYourEmailPreviousScreen = { SIGN_UP: 'signup', SIGN_IN: 'signin' } as const;
+
+/** Panels of the sign-in screen, one at a time. */
+export const LOGIN_IN_COMPONENT = {
+  LOGIN_WITH_EMAIL: 'login_with_email',
+  VERIFY_YOUR_EMAIL: 'verify_your_email',
+  LOGIN_WITH_INVITED_EMAIL: 'invited_email',
+  LOGIN_WITH_2FA: 'login_with_2fa',
+  DELETION_ACCOUNT: 'deletion_account',
+  CONFIRM_USER: 'confirm_user',
+  LOGIN_WITH_SOCIAL: 'login_with_social',
+} as const;
+
+/** Panels of the sign-up screen. */
+export const SIGN_UP_COMPONENTS = {
+  GENERAL_SIGN_UP: 'general_sign_up',
+  SIGN_UP_WITH_EMAIL: 'sign_up_with_email',
+  VERIFY_YOUR_EMAIL: 'verify_your_email',
+  SIGN_UP_WITH_INVITED_EMAIL: 'invited_email',
+  SIGN_UP_WITH_SOCIAL: 'sign_up_with_social',
+  CONFIRM_USER: 'confirm_user',
+  INVITATION_LINK_IS_INVALID: 'invitation_link_is_invalid',
+} as const;
