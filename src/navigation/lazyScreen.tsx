@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useState } from 'react';
 
-import { ScreenFrame } from './ScreenFrame';
+import { LoadingScreen } from '../components/frame/LoadingScreen';
 
 // oxlint-disable-next-line typescript/no-explicit-any -- a screen takes what its navigator gives: `navigation`, `route`
 type Screen = ComponentType<any>;
@@ -30,7 +30,7 @@ export function lazyScreen(load: () => Promise<Screen>): LazyScreen {
       if (!code.Screen && !code.failed) open();
     });
     if (code.Screen) return <code.Screen {...props} />;
-    return <ScreenFrame retry={code.failed ? open : undefined} />;
+    return <LoadingScreen retry={code.failed ? open : undefined} />;
   }
 
   return { component: Lazy, preload };

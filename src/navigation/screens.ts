@@ -1,12 +1,60 @@
-import { lazyScreen } from './lazyScreen';
-import { authRouteNames } from './routeNames';
+import { type LazyScreen, lazyScreen } from './lazyScreen';
+import { notBuiltYet } from './notBuiltYet';
+import {
+  authRouteNames,
+  fallbackRouteNames,
+  mainStackRouteNames,
+  type MainStackRouteName,
+  tabRouteNames,
+} from './routeNames';
 
-export const authScreens = {
-  [authRouteNames.signIn]: lazyScreen(() =>
-    import('../screens/auth/SignInScreen').then((module) => module.SignInScreen),
+type Screens<Name extends string> = Record<Name, LazyScreen>;
+
+const plainPage = lazyScreen(() =>
+  import('../screens/fallback/NotBuiltYet').then((file) => file.NotBuiltYet),
+);
+
+const fallbackScreens: Screens<(typeof fallbackRouteNames)[keyof typeof fallbackRouteNames]> = {
+  'not-found': lazyScreen(() => import('../screens/fallback/NotFound').then((file) => file.NotFound)),
+  'unsupport-feature': lazyScreen(() =>
+    import('../screens/fallback/UnsupportFeature').then((file) => file.UnsupportFeature),
   ),
 };
 
-export const tabScreens = {
-  home: lazyScreen(() => import('../screens/home/HomeScreen').then((module) => module.HomeScreen)),
+/** The screen of each route. Its code comes when it is first opened. */
+const built: Screens<Exclude<MainStackRouteName, (typeof notBuiltYet)[number]>> = {
+  ...fallbackScreens,
 };
+
+/** In the order in which the stack registers its routes. */
+export const mainStackScreens = Object.fromEntries(
+  Object.values(mainStackRouteNames).map((name) => [
+    name,
+    (built as Partial<Screens<string>>)[name] ?? plainPage,
+  ]),
+) as Screens<MainStackRouteName>;
+
+/** The bottom tabs from left to right. The one in the middle is a button and has no page. */
+export const tabScreens = {
+  [tabRouteNames.home]: lazyScreen(() =>
+    import('../screens/home/HomeScreen').then((file) => file.HomeScreen),
+  ),
+  [tabRouteNames.communities]: mainStackScreens.communities,
+  [tabRouteNames.notification]: mainStackScreens.notification,
+  [tabRouteNames.menus]: mainStackScreens.menu,
+};
+
+export const authScreens = {
+  [authRouteNames.signIn]: lazyScreen(() =>
+    import('../screens/auth/SignInScreen').then((file) => file.SignInScreen),
+  ),
+  [authRouteNames.signUp]: plainPage,
+  [authRouteNames.forgotPassword]: plainPage,
+  [authRouteNames.confirmUser]: plainPage,
+  ...fallbackScreens,
+};
+
+const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...authScreens };
+
+/** Fetches a screen's code before it is opened. */
+export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();

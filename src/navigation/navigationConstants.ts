@@ -1,0 +1,51 @@
+/** Where Android's back button raises `EVENT_NAVIGATION_BACK_PRESSED`, and the screen decides what it means. */
+export const customBackHandlerRoutes: readonly string[] = [
+  'home',
+  'groups',
+  'post-detail',
+  'create-post',
+  'MainStack',
+  'group-scheme-assignment',
+  'create-permission-scheme',
+  'create-article-title',
+  'create-article-summary',
+  'create-article-category',
+  'create-article-audience',
+  'create-article-series',
+  'create-article-tags',
+  'create-article-content',
+  'create-post-tags',
+  'create-post-series',
+  'pin-content',
+  'reordered-pin-content',
+  'entry-quiz',
+  'compose-question',
+  'publish-quiz',
+  'take-quiz',
+  'take-quiz-review',
+  'take-quiz-result',
+  'search-filter-group',
+  'search-filter-tags',
+  'search-filter-topics',
+  'search-filter-users',
+  'search-filter-main',
+  'activate-wallet',
+  'nft-detail',
+  'swap-token-settings',
+  'select-group-hide-content',
+  'select-reason-hide-content',
+  'user-profile',
+  'community-detail',
+];
+
+export const bottomTabIcons = {
+  home: 'iconHome',
+  communities: 'iconCommunity',
+  notification: 'iconNotification',
+} as const;
+
+export const bottomTabIconsFocused = {
+  home: 'iconHomeSolid',
+  communities: 'iconCommunitySolid',
+  notification: 'iconNotificationSolid',
+} as const;
