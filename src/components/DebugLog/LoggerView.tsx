@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { LogButton } from './LogButton';
+import { LogPanel } from './LogPanel';
+import { useLogEntries } from './useLogEntries';
+
+/** What the services were asked and what they answered, over every screen. For developers and staff. */
+export function LoggerView() {
+  const log = useLogEntries();
+  const [isOpen, setIsOpen] = useState(false);
+  return (
+    <View style={styles.layer} pointerEvents="box-none">
+      {isOpen ? (
+        <LogPanel log={log} onClose={() => setIsOpen(false)} />
+      ) : (
+        <LogButton onPress={() => setIsOpen(true)} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { ...StyleSheet.absoluteFill, zIndex: 999 },
+});
