@@ -1,84 +1,55 @@
 /**
- * Paints the app's bitmaps from the drawings in assets/artwork: `npm run artwork`.
- * A drawing may hold others: <include href="marks/qav.svg" x="10" y="10" size="40" color="#fff"/>.
+ * Paints the app's bitmaps from the drawings in assets/artwork: `npm run artwork`, or
+ * `npm run artwork -- images/logo` for those whose path begins so.
+ *
+ * assets/artwork/images/logo.svg becomes assets/images/logo.png, as wide in pixels as its `width` says;
+ * a name that ends in `.jpg.svg` becomes a JPEG file. `marks` and `parts` are only held by other drawings:
+ * <include href="marks/qav.svg" x="10" y="10" size="40" color="#fff"/>.
  */
-import { mkdirSync, readFileSync } from 'node:fs';
+import { mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { dirname } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
 import sharp from 'sharp';
 
-const root = fileURLToPath(new URL('../', import.meta.url));
-const violet = '#7335C0';
+const assets = fileURLToPath(new URL('../assets/', import.meta.url));
 
 const attributesOf = (tag: string): Record<string, string> =>
   Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, key, value]) => [key!, value!]));
 
-/** The text of a drawing with all that it holds, as one SVG. */
+/** A drawing with all that it holds, as one text. */
 function drawing(file: string): string {
-  const svg = readFileSync(`${root}assets/artwork/${file}`, 'utf8').replace(/<!--.*?-->\s*/gs, '');
+  const svg = readFileSync(`${assets}artwork/${file}`, 'utf8').replace(/<!--.*?-->\s*/gs, '');
   return svg.replace(/<include ([^>]*)\/>/g, (_, text: string) => {
-    const {
-      href = '',
-      size = '100%',
-      color = violet,
-      x = '0',
-      y = '0',
-      width = size,
-      height = size,
-    } = attributesOf(text);
-    return drawing(href).replace(
-      '<svg ',
-      `<svg x="${x}" y="${y}" width="${width}" height="${height}" color="${color}" `,
-    );
+    const { href = '', x = '0', y = '0', size = '100%', color = '#7335C0', ...rest } = attributesOf(text);
+    const place = { x, y, width: size, height: size, color, ...rest };
+    const attributes = Object.entries(place).map(([key, value]) => `${key}="${value}"`);
+    return drawing(href).replace('<svg ', `<svg ${attributes.join(' ')} `);
   });
 }
 
-type Bitmap = { file: string; svg: string; width: number; opaque?: boolean };
+async function paint(file: string): Promise<number> {
+  const svg = drawing(file);
+  const { width, viewBox = '' } = attributesOf(/<svg [^>]*>/.exec(svg)![0]);
+  const [, , boxWidth, boxHeight] = viewBox.split(' ').map(Number);
+  if (!width || !boxWidth || !boxHeight) throw new Error(`${file} needs a width and a viewBox`);
 
-/** A mark on a square; `share` is the part of the side that it takes. */
-function mark(
-  file: string,
-  width: number,
-  share: number,
-  color: string,
-  background = '',
-  corner = 0,
-): Bitmap {
-  const inset = (50 * (1 - share)).toFixed(2);
-  const tile = background && `<rect width="100" height="100" rx="${corner}" fill="${background}"/>`;
-  const svg = drawing('marks/talvimo.svg').replace(
-    '<svg ',
-    `<svg x="${inset}" y="${inset}" width="${100 * share}" height="${100 * share}" color="${color}" `,
-  );
-  return {
-    file: `assets/images/${file}`,
-    svg: `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 100 100">${tile}${svg}</svg>`,
-    width,
-    opaque: background !== '' && corner === 0,
-  };
-}
-
-const launcher = [
-  mark('appIcon.png', 1024, 0.72, '#fff', violet),
-  // Launchers cut the outer third of these two.
-  mark('adaptiveForeground.png', 1024, 0.48, '#fff'),
-  mark('adaptiveMonochrome.png', 1024, 0.48, '#fff'),
-  mark('splash.png', 640, 1, violet),
-  mark('favicon.png', 64, 0.8, '#fff', violet, 24),
-  mark('notificationIcon.png', 96, 1, '#fff'),
-];
-
-async function paint({ file, svg, width, opaque }: Bitmap): Promise<number> {
-  const box = /viewBox="0 0 ([\d.]+) /.exec(svg)?.[1];
-  if (!box) throw new Error(`${file}: the drawing has no box`);
-  mkdirSync(dirname(root + file), { recursive: true });
+  const isPhoto = file.endsWith('.jpg.svg');
+  const target = assets + (isPhoto ? file.slice(0, -4) : file.replace(/svg$/, 'png'));
+  mkdirSync(dirname(target), { recursive: true });
+  const size = { width: Number(width), height: Math.round((Number(width) * boxHeight) / boxWidth) };
   // Drawn at twice the size, so that thin edges stay smooth.
-  const picture = sharp(Buffer.from(svg), { density: (72 * 2 * width) / Number(box) }).resize(width);
-  if (opaque) picture.removeAlpha();
-  const { size } = await picture.png({ palette: true, quality: 90, effort: 10 }).toFile(root + file);
-  return size;
+  const picture = sharp(Buffer.from(svg), { density: 144 }).resize({ ...size, fit: 'fill' });
+  const output = isPhoto
+    ? picture.flatten().jpeg({ quality: 82, mozjpeg: true })
+    : picture.png({ palette: true, quality: 92, effort: 10 });
+  return (await output.toFile(target)).size;
 }
 
-const sizes = await Promise.all(launcher.map(paint));
-console.log(`${sizes.length} pictures, ${Math.round(sizes.reduce((sum, size) => sum + size, 0) / 1024)} kB`);
+const wanted = process.argv[2] ?? '';
+const files = readdirSync(`${assets}artwork`, { recursive: true, encoding: 'utf8' }).filter(
+  (file) => file.endsWith('.svg') && !/^(marks|parts)\b/.test(file) && file.startsWith(wanted),
+);
+let bytes = 0;
+for (const file of files) bytes += await paint(file);
+console.log(`${files.length} pictures, ${Math.round(bytes / 1024)} kB`);
