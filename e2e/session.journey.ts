@@ -1,0 +1,35 @@
+import { journey } from './journey.ts';
+
+  const field = (name: string) => page.getByRole('textbox', { name });
+  const password = () => page.getByLabel('Password', { exact: true });
+  const logIn = () => page.getByRole('button', { name: 'Log in', exact: true });
+
+  await step('open', async () => {
+    await page.goto(url);
+    await field('Email').fill('ann@example.com');
+  });
+  await step('wrong password', async () => {
+    await password().fill('Welcome-2');
+    await logIn().click();
+    await page.getByRole('alert').waitFor();
+  });
+  await step('no answer', async () => {
+    backend.faults.set('POST /v1/auth/public/login', { drop: true });
+    await logIn().click();
+    await page.getByText('Something went wrong').first().waitFor();
+    backend.faults.clear();
+  });
+  await step('signed in', async () => {
+    await password().fill('Welcome-1');
+    await logIn().click();
+    await page.getByText('Ann').first().waitFor();
+  });
+  await step('after a reload', async () => {
+    await page.reload();
+    await page.getByText('Ann').first().waitFor();
+  });
+  await step('signed out', async () => {
+    await page.getByRole('button', { name: 'Log Out' }).click();
+    await field('Email').waitFor();
+  });
+});
