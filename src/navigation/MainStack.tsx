@@ -1,16 +1,39 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
+import { useAuthController } from '../store/session/authController';
+import { Guard } from './Guard';
+import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
-import { tabsRouteName } from './routeNames';
+import { mainStackRouteNames, tabsRouteName } from './routeNames';
+import { mainStackScreens } from './screens';
+import { useMemberWork } from './useMemberWork';
 
 const Stack = createNativeStackNavigator();
 
-/** The signed-in part of the app: the tabs, and every other screen above them. */
-export function MainStack() {
+const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
+  <Stack.Screen key={name} name={name} component={mainStackScreens[name].component} options={{ title }} />
+));
+
+function Screens() {
+  useMemberWork();
   return (
-    <Stack.Navigator initialRouteName={tabsRouteName} screenOptions={AppConfig.defaultScreenOptions}>
+    <Stack.Navigator
+      initialRouteName={tabsRouteName}
+      screenOptions={AppConfig.defaultScreenOptions}
+      screenLayout={({ children }) => <Hidden>{children}</Hidden>}
+    >
       <Stack.Screen name={tabsRouteName} component={MainTabs} />
+      {screens}
     </Stack.Navigator>
   );
 }
+
+/** The signed-in part of the app: the tabs, and every other screen above them. */
+export const MainStack = () => (
+  <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
+    <StatusBar barStyle="dark-content" />
+    <Screens />
+  </Guard>
+);

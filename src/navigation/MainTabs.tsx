@@ -1,15 +1,69 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { useT } from '../locales/i18n';
+import { deviceEvents } from '../platform/deviceEvents';
+import { TrackingEvent } from '../utils/tracking/events';
+import { trackEvent } from '../utils/tracking/trackEvent';
+import { BottomTabBar } from './BottomTabBar';
+import { Hidden } from './Hidden';
+import { EVENT_TAB_PRESS } from './navigation';
+import { tabRouteNames } from './routeNames';
 import { tabScreens } from './screens';
+import { useTabBarHeight } from './tabBarHeight';
+import { useSignedInWork } from './useSignedInWork';
 
 const Tabs = createBottomTabNavigator();
 
-export function MainTabs() {
+const Nothing = () => null;
+
+/** The newsfeed reaches under the bar, which slides away there. The others end above it. */
+function TabPage({ name, children }: { name: string; children: ReactNode }) {
+  const height = useTabBarHeight();
+  const paddingBottom = name === tabRouteNames.home ? 0 : height;
   return (
-    <Tabs.Navigator screenOptions={{ headerShown: false }} backBehavior="history">
-      {Object.entries(tabScreens).map(([name, { component }]) => (
-        <Tabs.Screen key={name} name={name} component={component} />
+    <Hidden>
+      <View style={[styles.page, { paddingBottom }]}>{children}</View>
+    </Hidden>
+  );
+}
+
+/** The five tabs that a member lands on. */
+export function MainTabs() {
+  const t = useT();
+  useSignedInWork();
+  const labels = {
+    home: t('tabs:home'),
+    communities: t('tabs:communities'),
+    createContentButton: t('common:btn_create'),
+    notification: t('tabs:notification'),
+    menus: t('tabs:menus'),
+  };
+  return (
+    <Tabs.Navigator
+      backBehavior="history"
+      tabBar={BottomTabBar}
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
+      screenListeners={({ route: { name } }) => ({
+        tabPress: () => {
+          if (name === tabRouteNames.communities)
+            trackEvent({ event: TrackingEvent.COMMUNITIES_MENU_CLICKED });
+          deviceEvents.emit(EVENT_TAB_PRESS, name);
+        },
+      })}
+    >
+      {Object.values(tabRouteNames).map((name) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
+          options={{ tabBarAccessibilityLabel: labels[name] }}
+        />
       ))}
     </Tabs.Navigator>
   );
 }
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -1,29 +1,74 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
 
+import { makeRemovePushTokenRequest } from '../api/pushToken';
 import { AppConfig } from '../config/appConfig';
+import { getEnv } from '../config/env';
+import { registerNavigationContainerWithSentry } from '../platform/crashReporting';
+import { links } from '../platform/links';
+import { network } from '../platform/network';
+import { useNetworkStore } from '../store/networkStore';
 import { rootSwitch, useAuthController } from '../store/session/authController';
 import { AuthStack } from './AuthStack';
+import { linking, startLink, startRoute } from './linking';
 import { MainStack } from './MainStack';
 import { isNavigationRefReady, rootNavigationRef } from './navigation';
+import { onReceiveURL } from './onReceiveURL';
+import { Overlays } from './Overlays';
+import { onboardingScreen } from './screens';
+import { hideSplashScreen } from './splashScreen';
+import { useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
 
-const startRoute = () =>
-  useAuthController.getState().authUser ? rootSwitch.mainStack : rootSwitch.authStack;
+/** Opens the link that started the app, and takes the launch screen away whatever comes of it. */
+async function followStartLink() {
+  try {
+    const link = startLink.current || (await links.getInitial());
+    if (link) await onReceiveURL(link);
+  } finally {
+    await hideSplashScreen();
+  }
+}
 
+function useConnection() {
+  useEffect(() => {
+    const { setIsShowSystemIssue, checkIsInternetReachable } = useNetworkStore.getState().actions;
+    setIsShowSystemIssue(false);
+    if (!useAuthController.getState().authUser) void makeRemovePushTokenRequest().catch(() => undefined);
+    return network.onChange(() => void checkIsInternetReachable());
+  }, []);
+}
+
+/** The parts of the app, one at a time, and what may lie above them. */
 export function RootNavigator() {
+  const tracking = useScreenTracking();
+  useConnection();
   return (
-    <NavigationContainer
-      ref={rootNavigationRef}
-      onReady={() => {
-        isNavigationRefReady.current = true;
-      }}
-    >
-      <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
-        <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
-        <Stack.Screen name={rootSwitch.mainStack} component={MainStack} />
-      </Stack.Navigator>
-    </NavigationContainer>
+    <View style={styles.window}>
+      <NavigationContainer
+        ref={rootNavigationRef}
+        linking={linking}
+        documentTitle={{ formatter: () => getEnv('APP_NAME') ?? '' }}
+        onReady={() => {
+          isNavigationRefReady.current = true;
+          registerNavigationContainerWithSentry(rootNavigationRef);
+          tracking.begin();
+          void followStartLink();
+        }}
+        onStateChange={tracking.follow}
+      >
+        <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
+          <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
+          <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
+          <Stack.Screen name={rootSwitch.mainStack} component={MainStack} />
+        </Stack.Navigator>
+        <Overlays />
+      </NavigationContainer>
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

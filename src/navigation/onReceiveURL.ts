@@ -9,7 +9,7 @@ import { useSignUpWithSocialStore } from '../store/session/signUpWithSocialStore
 import { timeOut } from '../utils/timeOut';
 import { toWebLink } from '../utils/ownLinks';
 import { type DeepLinkMatch, DeepLinkTypes } from './deepLinkTypes';
-import { linkPorts } from './linkPorts';
+import { navigationPorts } from './navigationPorts';
 import { targetOf } from './linkTargets';
 import { matchDeepLink } from './matchDeepLink';
 import { rootNavigation } from './navigation';
@@ -41,7 +41,7 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     case DeepLinkTypes.DISCOVER_COMMUNITIES:
       return openWhenSignedIn(url, () => {
         navigate(groupRouteNames.communities);
-        linkPorts.showDiscover();
+        navigationPorts.showDiscover();
       });
     case DeepLinkTypes.SETTINGS_SECURITY:
       if (primaryId) return navigate(fallbackRouteNames.notFound, { userId }); // settings of the main profile
@@ -57,7 +57,7 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     }
     case DeepLinkTypes.RESET_PASSOWRD:
       if (userId) return true;
-      linkPorts.resetForgotPassword();
+      navigationPorts.resetForgotPassword();
       return navigate(authRouteNames.forgotPassword, { data: match.params });
     case DeepLinkTypes.SIGN_UP:
       return navigate(authRouteNames.signUp);
@@ -68,7 +68,7 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
       return navigate(authRouteNames.signUp, { screenState: SIGN_UP_COMPONENTS.SIGN_UP_WITH_SOCIAL });
     }
     case DeepLinkTypes.WALLET_DETAIL: {
-      const isNewHere = await linkPorts.isWalletNewHere();
+      const isNewHere = await navigationPorts.isWalletNewHere();
       return navigate(isNewHere ? walletRouteNames.loginWithRecoveryKey : walletRouteNames.walletPortfolio);
     }
     case DeepLinkTypes.REFERRAL:
@@ -102,5 +102,5 @@ export async function onReceiveURL(url: string) {
     if (isDone) return;
   }
   await hideSplashScreen();
-  await linkPorts.checkShowSwitchAccountModal();
+  await navigationPorts.checkShowSwitchAccountModal();
 }

@@ -58,3 +58,6 @@ const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...a
 
 /** Fetches a screen's code before it is opened. */
 export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
+
+/** What a new member is asked before the app opens. */
+export const onboardingScreen = plainPage;

@@ -1,0 +1,4 @@
+import type { ReactNode } from 'react';
+
+/** On phones the screens' own library freezes those out of view: see `enableFreeze`. */
+export const Hidden = ({ children }: { children: ReactNode }) => children;

@@ -1,0 +1,25 @@
+/** What the navigation asks of features that it does not load at the start. Each fills its own when it is there. */
+export const navigationPorts = {
+  // For links
+  /** Shows the list of communities to discover on the communities tab. */
+  showDiscover: () => {},
+  resetForgotPassword: () => {},
+  /** Loads the member's wallet; true when this device holds no part of its key yet. */
+  isWalletNewHere: () => Promise.resolve(false),
+  /** Offers the account of the companion chat app when it asks for that. */
+  checkShowSwitchAccountModal: () => Promise.resolve(),
+
+  // For the member who has come
+  /** Languages, countries and cities, which profiles choose from. */
+  getProfileChoices: () => {},
+  getMissionsSummary: () => {},
+  getOwnNFTs: (_username: string) => {},
+  getWallet: () => {},
+  /** Tells the notification service this device's push token, unless it knows it. */
+  registerPushToken: (_token?: string) => {},
+  buildEmojis: () => {},
+  getGifKey: () => {},
+
+  /** The choices behind the button in the middle of the tabs. */
+  createContent: () => {},
+};

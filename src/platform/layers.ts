@@ -1,0 +1,21 @@
+import { BackHandler } from 'react-native';
+
+export interface OpenLayer {
+  level: number;
+  /** Holds what lies below it until it is closed. */
+  modal: boolean;
+  close: () => void;
+  /** The page's element; nothing on phones. */
+  element?: unknown;
+}
+
+/** For each surface above the screens while it is open. Returns what takes it out again. */
+export function enterLayer({ modal, close }: OpenLayer) {
+  if (!modal) return () => {};
+  // The newest listener is asked first, so the back button closes the top layer.
+  const press = BackHandler.addEventListener('hardwareBackPress', () => {
+    close();
+    return true;
+  });
+  return () => press.remove();
+}

@@ -1,0 +1,56 @@
+import type { OpenLayer } from './layers';
+
+const open = new Set<OpenLayer & { element: HTMLElement }>();
+const topLayer = () =>
+  [...open].filter((layer) => layer.modal).sort((one, other) => other.level - one.level)[0];
+const update = () => {
+  const held = topLayer()?.level ?? 0;
+  for (const layer of open) layer.element.inert = layer.level < held;
+};
+const historyIndex = () => window.navigation?.currentEntry?.index;
+const focusable = 'input, button, a, [tabindex="0"]';
+let padded = false;
+let returning = false;
+
+/** For each surface above the screens while it is open, and for the navigators as level 0. */
+export function enterLayer(entered: OpenLayer) {
+  const layer = entered as OpenLayer & { element: HTMLElement };
+  const before = document.activeElement as HTMLElement | null;
+  open.add(layer);
+  update();
+  if (layer.modal) {
+    layer.element.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true });
+    // On the app's first page back would leave it, so that page gets a second entry.
+    if (historyIndex() === 0) {
+      history.pushState(history.state, '');
+      padded = true;
+    }
+  }
+  return () => {
+    open.delete(layer);
+    update();
+    if (layer.modal) before?.focus({ preventScroll: true });
+  };
+}
+
+function closeTop() {
+  const top = topLayer();
+  top?.close();
+  return top !== undefined;
+}
+
+function onBack(event: PopStateEvent) {
+  if (returning || closeTop()) {
+    // The browser has already gone back, so it is sent forward again.
+    if (!returning) history.forward();
+    returning = !returning;
+    event.stopImmediatePropagation();
+  } else if (padded && historyIndex() === 0) history.back();
+}
+
+if (typeof window !== 'undefined') {
+  window.addEventListener('popstate', onBack, { capture: true }); // before the navigation library
+  window.addEventListener('keydown', (event) => {
+    if (event.key === 'Escape' && closeTop()) event.preventDefault();
+  });
+}
