@@ -1,5 +1,6 @@
 import { journey } from './journey.ts';
 
+journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
   const field = (name: string) => page.getByRole('textbox', { name });
   const password = () => page.getByLabel('Password', { exact: true });
   const logIn = () => page.getByRole('button', { name: 'Log in', exact: true });

@@ -24,7 +24,13 @@ const children = [
     ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${appPort}`, ...process.argv.slice(2)],
     {
       stdio: 'inherit',
-      env: { ...process.env, BACKEND_PORT: `${backendPort}`, EXPO_NO_TELEMETRY: '1', NODE_OPTIONS: quiet },
+      env: {
+        ...process.env,
+        BACKEND_PORT: `${backendPort}`,
+        EXPO_NO_TELEMETRY: '1',
+        EXPO_NO_TYPESCRIPT_SETUP: '1',
+        NODE_OPTIONS: quiet,
+      },
     },
   ),
 ];

@@ -28,7 +28,13 @@ async function run(name: string, command: string[], count = (ok: boolean): Count
   const [file = '', ...options] = command;
   const child = spawn(process.execPath, [file, ...options], {
     stdio: ['ignore', 'pipe', 'pipe'],
-    env: { ...process.env, EXPO_NO_TELEMETRY: '1', CI: '1', NODE_OPTIONS: quiet },
+    env: {
+      ...process.env,
+      EXPO_NO_TELEMETRY: '1',
+      EXPO_NO_TYPESCRIPT_SETUP: '1',
+      CI: '1',
+      NODE_OPTIONS: quiet,
+    },
   });
   const output: Buffer[] = [];
   child.stdout.on('data', (data: Buffer) => output.push(data));
