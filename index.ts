@@ -1,5 +1,10 @@
+import './src/platform/globals';
+
 import { registerRootComponent } from 'expo';
 
 import { App } from './src/App';
+import { wrapWithSentry } from './src/platform/crashReporting';
+import { receivePushesInBackground } from './src/start/pushMessages';
 
-registerRootComponent(App);
+receivePushesInBackground();
+registerRootComponent(wrapWithSentry(App));

@@ -1,20 +1,28 @@
 import { useEffect, useState } from 'react';
 
+import { GestureRoot } from './platform/GestureRoot';
+import { push } from './platform/push';
+import { splash } from './platform/splash';
 import { Root } from './Root';
 import { connect } from './start/connect';
 import { setUpDates } from './start/dates';
+import { startServices } from './start/services';
 import { useAppStore } from './store/appStore';
+import { useRemoteConfigStore } from './store/remoteConfigStore';
 
+splash.keep();
 connect();
 setUpDates();
+startServices();
+
+const texts = useAppStore.getState().actions.initDefaultLanguage();
 
 export function App() {
   const [hasTexts, setHasTexts] = useState(false);
   useEffect(() => {
-    void useAppStore
-      .getState()
-      .actions.initDefaultLanguage()
-      .then(() => setHasTexts(true));
+    void texts.then(() => setHasTexts(true));
+    void push.requestPermission().catch(() => undefined);
+    void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);
-  return hasTexts ? <Root /> : null;
+  return <GestureRoot>{hasTexts && <Root />}</GestureRoot>;
 }

@@ -43,7 +43,7 @@ export function MainTabs() {
   return (
     <Tabs.Navigator
       backBehavior="history"
-      tabBar={BottomTabBar}
+      tabBar={(props) => <BottomTabBar {...props} />}
       screenOptions={{ headerShown: false }}
       screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
       screenListeners={({ route: { name } }) => ({

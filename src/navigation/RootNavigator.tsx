@@ -5,10 +5,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeRemovePushTokenRequest } from '../api/pushToken';
 import { AppConfig } from '../config/appConfig';
+import { Layer } from '../components/layer/Layer';
 import { getEnv } from '../config/env';
 import { registerNavigationContainerWithSentry } from '../platform/crashReporting';
 import { links } from '../platform/links';
 import { network } from '../platform/network';
+import { useModalStore } from '../store/modalStore';
 import { useNetworkStore } from '../store/networkStore';
 import { rootSwitch, useAuthController } from '../store/session/authController';
 import { AuthStack } from './AuthStack';
@@ -17,8 +19,10 @@ import { MainStack } from './MainStack';
 import { isNavigationRefReady, rootNavigationRef } from './navigation';
 import { onReceiveURL } from './onReceiveURL';
 import { Overlays } from './Overlays';
+import { Recovery } from './Recovery';
 import { onboardingScreen } from './screens';
 import { hideSplashScreen } from './splashScreen';
+import { updateRequired } from './updateRequired';
 import { useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
@@ -43,9 +47,13 @@ function useConnection() {
 }
 
 /** The parts of the app, one at a time, and what may lie above them. */
-export function RootNavigator() {
+export function RootNavigator({ onError }: { onError: (error: unknown) => void }) {
   const tracking = useScreenTracking();
+  const needsUpdate = useModalStore((state) => state.updateRequiredAlert.visible);
   useConnection();
+  useEffect(() => {
+    if (needsUpdate) updateRequired();
+  }, [needsUpdate]);
   return (
     <View style={styles.window}>
       <NavigationContainer
@@ -60,11 +68,15 @@ export function RootNavigator() {
         }}
         onStateChange={tracking.follow}
       >
-        <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
-          <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
-          <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
-          <Stack.Screen name={rootSwitch.mainStack} component={MainStack} />
-        </Stack.Navigator>
+        <Layer level={0}>
+          <Recovery onError={onError}>
+            <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
+              <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
+              <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
+              <Stack.Screen name={rootSwitch.mainStack} component={MainStack} />
+            </Stack.Navigator>
+          </Recovery>
+        </Layer>
         <Overlays />
       </NavigationContainer>
     </View>

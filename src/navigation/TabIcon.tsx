@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 
 import { SvgPicture } from '../baseComponents/icons/SvgPicture';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
@@ -6,15 +6,13 @@ import { useCommonController } from '../store/session/commonController';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
 import { tabRouteNames } from './routeNames';
 
+const noAvatar = require('../../assets/images/user_avatar_default.png') as ImageSourcePropType;
+
 function OwnAvatar({ isFocused }: { isFocused: boolean }) {
   const avatar = useCommonController((state) => state.myProfile.avatar);
   return (
     <View style={[styles.avatar, isFocused && styles.ring]}>
-      {avatar ? (
-        <Image source={{ uri: avatar }} style={styles.picture} />
-      ) : (
-        <SvgPicture name="iconTabMenuOrve" width={24} height={24} />
-      )}
+      <Image source={avatar ? { uri: avatar } : noAvatar} defaultSource={noAvatar} style={styles.picture} />
     </View>
   );
 }

@@ -1,3 +1,5 @@
+import type { PushMessage } from '../platform/push';
+
 /** What the navigation asks of features that it does not load at the start. Each fills its own when it is there. */
 export const navigationPorts = {
   // For links
@@ -17,6 +19,8 @@ export const navigationPorts = {
   getWallet: () => {},
   /** Tells the notification service this device's push token, unless it knows it. */
   registerPushToken: (_token?: string) => {},
+  /** A push message that came while the app was out of view. */
+  handleNotiBackground: (_message: PushMessage) => {},
   buildEmojis: () => {},
   getGifKey: () => {},
 

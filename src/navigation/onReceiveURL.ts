@@ -73,10 +73,11 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     }
     case DeepLinkTypes.REFERRAL:
       await navigateFromReferralLink(match, userId);
-      return void (await timeOut(invitationDelay));
+      await timeOut(invitationDelay);
+      return;
     case DeepLinkTypes.INVITED_EMAIL:
       await navigateFromInvitedEmailLink(match, userId);
-      return void (await timeOut(invitationDelay));
+      await timeOut(invitationDelay);
   }
 }
 

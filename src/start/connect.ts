@@ -1,11 +1,15 @@
 import { apiPorts } from '../api/ports';
 import { createAnalyticsClient } from '../platform/analytics';
+import { tagCrashReports } from '../platform/crashReporting';
+import { push } from '../platform/push';
 import { useAppStore } from '../store/appStore';
+import { forgetFlagAttributes } from '../store/featureFlags';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
 import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
 import { currentSession, useAuthController } from '../store/session/authController';
+import { sessionPorts } from '../store/session/ports';
 import { saveGroupSessionToSharedStorage } from '../store/session/sharedStorage';
 import { trackingPorts } from '../utils/tracking/ports';
 
@@ -32,7 +36,12 @@ export function connect() {
     setMaintenance: (isEnabled) =>
       useMaintenanceNoticeBannerStore.getState().actions.setEnableMaintenance(isEnabled),
     showUpdateRequired: () => useModalStore.getState().actions.showUpdateRequiredAlert(),
-  } satisfies Partial<typeof apiPorts>);
+    tagCrashReports,
+  } satisfies typeof apiPorts);
+
+  sessionPorts.getPushToken = push.getToken;
+  sessionPorts.deletePushToken = push.deleteToken;
+  sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
 
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;

@@ -1,3 +1,4 @@
+import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
 import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -16,10 +17,12 @@ interface ScreenFrameProps {
 export function ScreenFrame({ title, children }: ScreenFrameProps) {
   const t = useT();
   const { top, bottom } = useSafeAreaInsets();
+  const stack = useNavigation().getState();
+  const hasBack = stack?.type === 'stack' && stack.index > 0;
   return (
     <View style={[styles.frame, { paddingTop: top, paddingBottom: bottom }]}>
       <View style={styles.header}>
-        {rootNavigation.canGoBack && (
+        {hasBack && (
           <Pressable
             role="button"
             aria-label={t('common:btn_go_back')}

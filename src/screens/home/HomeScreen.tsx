@@ -5,11 +5,13 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
+import { useHeldLink } from './useHeldLink';
 
 export function HomeScreen() {
   const t = useT();
   const userId = useAuthController((state) => state.authUser?.userId);
   const fullname = useCommonController((state) => state.myProfile.fullname);
+  useHeldLink();
   useEffect(() => {
     if (userId) void useCommonController.getState().actions.getMyProfile({ userId });
   }, [userId]);

@@ -1,0 +1,10 @@
+import { openUrl } from '../platform/openUrl';
+import { validateOpsDomain } from '../utils/ownLinks';
+import { rootNavigation } from './navigation';
+import { fallbackRouteNames } from './routeNames';
+
+/** Opens what a tapped push message points to. */
+export function getScreenAndParams({ deepLink }: { deepLink?: string } = {}) {
+  if (deepLink && !validateOpsDomain(deepLink)) void openUrl(deepLink);
+  else rootNavigation.navigate(fallbackRouteNames.unsupportFeature);
+}

@@ -1,0 +1,1 @@
+export {}; // browsers have it all

@@ -1,0 +1,24 @@
+import { useEffect } from 'react';
+
+import { rootNavigation } from '../../navigation/navigation';
+import { openUrl } from '../../platform/openUrl';
+import { useAppStore } from '../../store/appStore';
+import { rootSwitch } from '../../store/session/authController';
+import { useOnboardingStore } from '../../store/session/onboardingStore';
+
+/** Opens the link with which somebody came who had to sign in first. New members are welcomed before that. */
+export function useHeldLink() {
+  const link = useAppStore((state) => state.redirectUrl);
+  useEffect(() => {
+    void useOnboardingStore
+      .getState()
+      .actions.getStepOnboarding()
+      .then((step) => {
+        if (step?.needOnboarding) rootNavigation.replace(rootSwitch.onboardingStack);
+        else if (link) {
+          useAppStore.getState().actions.setRedirectUrl('');
+          void openUrl(link);
+        }
+      });
+  }, [link]);
+}

@@ -1,0 +1,54 @@
+import { getScreenAndParams } from '../navigation/getScreenAndParams';
+import { isNavigationRefReady } from '../navigation/navigation';
+import { navigationPorts } from '../navigation/navigationPorts';
+import { push, type PushMessage } from '../platform/push';
+import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
+import { useAuthController } from '../store/session/authController';
+
+const topics = ['maintenance_channel', 'changelogs_channel'];
+const retryDelay = 2000;
+
+/** Also called when the system starts the scripts for a message alone. */
+export function receivePushesInBackground() {
+  push.handleInBackground((message) => navigationPorts.handleNotiBackground(message));
+  for (const topic of topics) void push.subscribeToTopic(topic).catch(() => undefined);
+}
+
+interface PushLink {
+  /** Of an announced maintenance. */
+  startAt?: string;
+  duration?: number;
+  deepLink?: string;
+}
+
+function linkOf({ data }: PushMessage): PushLink {
+  try {
+    const link: unknown = typeof data?.link === 'string' ? JSON.parse(data.link) : undefined;
+    return link && typeof link === 'object' ? link : {};
+  } catch {
+    return {};
+  }
+}
+
+function handleMessageData(message: PushMessage) {
+  const link = linkOf(message);
+  if (link.startAt && link.duration) {
+    void useMaintenanceNoticeBannerStore.getState().actions.checkShowMaintenanceNotice();
+  }
+  getScreenAndParams(link);
+}
+
+/** A tapped message waits until there is a screen to open another one from. */
+function handleInitialNotification(message?: PushMessage) {
+  if (!message) return;
+  if (!isNavigationRefReady.current) setTimeout(() => handleInitialNotification(message), retryDelay);
+  else if (useAuthController.getState().authUser) handleMessageData(message);
+}
+
+export function listenFCMEvents() {
+  push.getInitial().then(handleInitialNotification, () => undefined);
+  const listeners = [push.onOpened(handleInitialNotification), push.onMessage(() => {})];
+  return () => {
+    for (const stop of listeners) stop();
+  };
+}

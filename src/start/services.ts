@@ -1,0 +1,22 @@
+import { enableFreeze } from 'react-native-screens';
+
+import { APP_ENV, getEnv } from '../config/env';
+import { initSentry } from '../platform/crashReporting';
+import { startSessionRecording } from '../platform/sessionRecording';
+import { onUncaughtError } from '../platform/uncaughtErrors';
+import { MixPanelManager } from '../utils/tracking/mixPanelManager';
+import { errorHandler } from './errorHandler';
+
+function initSmartlook() {
+  const key = getEnv('SESSION_RECORDING_KEY');
+  if (getEnv('APP_ENV') === APP_ENV.PRODUCTION && key) void startSessionRecording(key).catch(() => undefined);
+}
+
+/** Those who watch over the app in the field. */
+export function startServices() {
+  onUncaughtError(errorHandler);
+  enableFreeze(true); // screens out of view are not drawn anew
+  initSentry();
+  initSmartlook();
+  void MixPanelManager.init();
+}
