@@ -24,7 +24,9 @@ function drawing(file: string): string {
     const { href = '', x = '0', y = '0', size = '100%', color = '#7335C0', ...rest } = attributesOf(text);
     const place = { x, y, width: size, height: size, color, ...rest };
     const attributes = Object.entries(place).map(([key, value]) => `${key}="${value}"`);
-    return drawing(href).replace('<svg ', `<svg ${attributes.join(' ')} `);
+    return drawing(href)
+      .replace(/^(<svg [^>]*) width="\d+"/, '$1')
+      .replace('<svg ', `<svg ${attributes.join(' ')} `);
   });
 }
 

@@ -1,5 +1,5 @@
 /** Names of the first icon set that callers still use, and the icons that stand for them now. */
-export const iconAliases = {
+const iconAliases = {
   Plus: 'iconAdd',
   PlusSolid: 'iconAdd',
   CirclePlus: 'iconAdd',
@@ -228,3 +228,5 @@ export const iconAliases = {
   Symbols: 'unofficialIconSymbolsOutlined',
   iconCatSymbol: 'unofficialIconSymbolsOutlined',
 } as const;
+
+export default iconAliases;

@@ -1,40 +1,15 @@
-/** What each icon is drawn from: a vector drawing, tinted by its fill, or a bitmap, which keeps its colours. */
-export const iconRegistry = {
-  // File types
-  ic_html: 'vector',
-  ic_doc: 'vector',
-  ic_pdf: 'vector',
-  ic_xls: 'vector',
-  ic_ppt: 'vector',
-  ic_default: 'vector',
-  ic_video: 'vector',
-  ic_zip: 'vector',
+import iconCheckboxInherited from '../../../assets/icons/icon_checkbox_inherited.png';
+import iconCheckboxSelected from '../../../assets/icons/icon_checkbox_selected.png';
+import iconCheckboxUnselected from '../../../assets/icons/icon_checkbox_unselected.png';
+import iconGiftPng from '../../../assets/icons/icon_gift.png';
+import iconQavTokenPng from '../../../assets/icons/icon_qav_token.png';
+import fileTypeIcons from './fileTypeIcons';
+import reactionImages from './reactionImages';
 
-  // Reactions
-  angry_furious: 'bitmap',
-  congratulations_party: 'bitmap',
-  crazy_love_heart: 'bitmap',
-  crying_sad: 'bitmap',
-  curious: 'bitmap',
-  excited: 'bitmap',
-  explosive_meltdown: 'bitmap',
-  fake_happy: 'bitmap',
-  greedy_money: 'bitmap',
-  laugh_lol: 'bitmap',
-  laugh_rofl: 'bitmap',
-  like_a_boss_cool: 'bitmap',
-  love_hearts: 'bitmap',
-  pleading_cute: 'bitmap',
-  pokerface: 'bitmap',
-  relieved_laughter: 'bitmap',
-  sad_sweat: 'bitmap',
-  scare_frightened: 'bitmap',
-  smile_laugh: 'bitmap',
-  stunned_game_over: 'bitmap',
-  stunned_wow: 'bitmap',
-  tongue_out_smile: 'bitmap',
-  wink_kiss: 'bitmap',
-  worry_sad: 'bitmap',
+/** What each icon is drawn from: a vector drawing, tinted by its fill, or a bitmap, which keeps its colours. */
+const iconRegistry = {
+  ...fileTypeIcons,
+  ...reactionImages,
 
   // Tabs, navigation and menus
   iconHome: 'vector',
@@ -189,9 +164,9 @@ export const iconRegistry = {
 
   // Selection marks
   iconCheckbox: 'vector',
-  iconCheckboxUnselected: 'bitmap',
-  iconCheckboxSelected: 'bitmap',
-  iconCheckboxInherited: 'bitmap',
+  iconCheckboxUnselected,
+  iconCheckboxSelected,
+  iconCheckboxInherited,
   iconCheckboxRestricted: 'vector',
   iconSquareDisabled: 'vector',
   iconRadioButton: 'vector',
@@ -344,7 +319,7 @@ export const iconRegistry = {
   iconEyeToken: 'vector',
   iconEyeHideToken: 'vector',
   iconQavToken: 'vector',
-  iconQavTokenPng: 'bitmap',
+  iconQavTokenPng,
   iconQAVLogo: 'vector',
   iconArbitrum: 'vector',
   iconMetamask: 'vector',
@@ -361,7 +336,7 @@ export const iconRegistry = {
   iconNFTCommunityBadge: 'vector',
   iconNFTUsername: 'vector',
   iconGift: 'vector',
-  iconGiftPng: 'bitmap',
+  iconGiftPng,
   iconGiftv45: 'vector',
   iconGiftChain: 'vector',
   iconDonate: 'vector',
@@ -407,3 +382,5 @@ export const iconRegistry = {
   iconPermissionGuide3Ios: 'vector',
   iconPermissionGuide4Ios: 'vector',
 } as const;
+
+export default iconRegistry;
