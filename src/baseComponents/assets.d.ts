@@ -1,10 +1,10 @@
-/** What the bundler gives for a picture. */
+/** What the bundler gives for a picture: a number on phones, an address in browsers. */
 declare module '*.png' {
-  const source: number;
+  const source: number | { uri: string; width: number; height: number };
   export default source;
 }
 
 declare module '*.jpg' {
-  const source: number;
+  const source: number | { uri: string; width: number; height: number };
   export default source;
 }

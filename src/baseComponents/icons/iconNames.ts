@@ -8,10 +8,11 @@ export type LegacyIconName = keyof typeof iconAliases;
 export type VectorIconName = {
   [Name in IconName]: Registry[Name] extends 'vector' ? Name : never;
 }[IconName];
+export type BitmapIconName = Exclude<IconName, VectorIconName>;
 
 export type ResolvedIcon =
   | { kind: 'vector'; name: VectorIconName; legacy: boolean }
-  | { kind: 'bitmap'; name: IconName; source: number };
+  | { kind: 'bitmap'; name: BitmapIconName; source: Registry[BitmapIconName] };
 
 const isIconName = (name: string): name is IconName => Object.hasOwn(iconRegistry, name);
 const isLegacyName = (name: string): name is LegacyIconName => Object.hasOwn(iconAliases, name);
@@ -23,5 +24,5 @@ export function resolveIcon(name: string): ResolvedIcon | undefined {
   const asset = iconRegistry[name];
   return asset === 'vector'
     ? { kind: 'vector', name: name as VectorIconName, legacy: false }
-    : { kind: 'bitmap', name, source: asset };
+    : { kind: 'bitmap', name: name as BitmapIconName, source: asset };
 }
