@@ -23,7 +23,7 @@ import { Recovery } from './Recovery';
 import { onboardingScreen } from './screens';
 import { hideSplashScreen } from './splashScreen';
 import { updateRequired } from './updateRequired';
-import { useScreenTracking } from './useScreenTracking';
+import { lastLink, useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
 
@@ -35,6 +35,18 @@ async function followStartLink() {
   } finally {
     await hideSplashScreen();
   }
+}
+
+/** Links that come while the app runs. */
+function useLinks() {
+  useEffect(
+    () =>
+      links.onIncoming((url) => {
+        lastLink.current = url;
+        void onReceiveURL(url);
+      }),
+    [],
+  );
 }
 
 function useConnection() {
@@ -51,6 +63,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
   const tracking = useScreenTracking();
   const needsUpdate = useModalStore((state) => state.updateRequiredAlert.visible);
   useConnection();
+  useLinks();
   useEffect(() => {
     if (needsUpdate) updateRequired();
   }, [needsUpdate]);

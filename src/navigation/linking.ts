@@ -1,14 +1,11 @@
 import { findFocusedRoute, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
-import { Platform } from 'react-native';
 
 import { PREFIX_DEEPLINK_GROUP, PREFIX_URL } from '../config/linkPrefixes';
 import { getEnv } from '../config/env';
-import { links } from '../platform/links';
 import { rootSwitch, useAuthController } from '../store/session/authController';
 import { useOnboardingStore } from '../store/session/onboardingStore';
 import { targetOf } from './linkTargets';
 import { matchDeepLink } from './matchDeepLink';
-import { onReceiveURL } from './onReceiveURL';
 import {
   authRouteNames,
   mainStackRouteNames,
@@ -94,18 +91,11 @@ function getStateFromPath(path: string) {
   return { routes: [{ name: root, state: { routes: route && !isTab ? [main, route] : [main] } }] };
 }
 
-/** The link that came last: the next screen was opened by it. */
-export const lastLink = { current: '' };
-
 export const linking: LinkingOptions<ParamListBase> = {
   prefixes: [`${PREFIX_URL}${getEnv('SELF_DOMAIN')}`, PREFIX_DEEPLINK_GROUP],
-  // The library keeps the browser's address and history. Links are the app's own affair.
-  ...(Platform.OS !== 'web' && { getInitialURL: () => null }),
-  subscribe: () =>
-    links.onIncoming((url) => {
-      lastLink.current = url;
-      void onReceiveURL(url);
-    }),
+  // Links are the app's own affair. The library only keeps a browser's address and history.
+  getInitialURL: () => null,
+  subscribe: () => () => {},
   getStateFromPath,
   getPathFromState,
 };

@@ -2,8 +2,10 @@ import { useRef } from 'react';
 
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
-import { lastLink } from './linking';
 import { rootNavigationRef } from './navigation';
+
+/** The link that came last: the next screen was opened by it. */
+export const lastLink = { current: '' };
 
 /** Tells each change of screen, and what led to it: a link, or else the screen before. */
 export function useScreenTracking() {
