@@ -6,6 +6,7 @@ import { splash } from './platform/splash';
 import { Root } from './Root';
 import { connect } from './start/connect';
 import { setUpDates } from './start/dates';
+import { DevPage, devPage } from './start/DevPage';
 import { startServices } from './start/services';
 import { useAppStore } from './store/appStore';
 import { useRemoteConfigStore } from './store/remoteConfigStore';
@@ -15,6 +16,7 @@ connect();
 setUpDates();
 startServices();
 
+const page = __DEV__ ? devPage() : undefined;
 const texts = useAppStore.getState().actions.initDefaultLanguage();
 
 export function App() {
@@ -24,5 +26,5 @@ export function App() {
     void push.requestPermission().catch(() => undefined);
     void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);
-  return <GestureRoot>{hasTexts && <Root />}</GestureRoot>;
+  return <GestureRoot>{hasTexts && (page ? <DevPage name={page} /> : <Root />)}</GestureRoot>;
 }
