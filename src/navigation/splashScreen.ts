@@ -6,7 +6,7 @@ const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve))
 
 /** Takes the launch screen away, once what lies below it can be seen. */
 export async function hideSplashScreen() {
-  await preloadScreen(rootNavigationRef.getCurrentRoute()?.name ?? '');
+  await preloadScreen(rootNavigationRef.current?.getCurrentRoute()?.name ?? '');
   await nextFrame(); // in which the screen is drawn
   await nextFrame();
   await splash.hide();

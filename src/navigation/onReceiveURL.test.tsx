@@ -1,0 +1,84 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { groupsApi } from '../api/groupsApi';
+import { useAppStore } from '../store/appStore';
+import { useAuthController } from '../store/session/authController';
+import { useAuthenWithReferralStore } from '../store/session/authenWithReferralStore';
+import * as navigation from './navigation';
+import { navigationPorts } from './navigationPorts';
+import { onReceiveURL } from './onReceiveURL';
+
+vi.mock('../utils/timeOut', () => ({ timeOut: () => Promise.resolve() }));
+
+const site = 'https://group.talvimo.test';
+const [id, other] = ['0a1b2c3d-0000-4000-8000-00000000000a', '0a1b2c3d-0000-4000-8000-00000000000b'];
+const session = { accessToken: 'a', idToken: 'i', refreshToken: 'r', expiration: 0 };
+const signIn = (primaryId?: string) =>
+  useAuthController.getState().actions.setAuthUser({ username: 'ann', userId: 'u1', session, primaryId });
+
+/** Where a link led to, as [name, params]. */
+async function follow(link: string) {
+  const went: unknown[] = [];
+  for (const way of ['navigate', 'push'] as const) {
+    vi.spyOn(navigation.rootNavigation, way).mockImplementation(
+      (name, params) => void went.push([name, params]),
+    );
+  }
+  vi.spyOn(navigation.rootNavigation, 'replaceListScreenByNewScreen').mockImplementation(
+    (_, { name, params }) => void went.push([name, params]),
+  );
+  await onReceiveURL(link);
+  return went;
+}
+
+beforeEach(() => {
+  for (const store of [useAuthController, useAppStore, useAuthenWithReferralStore]) store.getState().reset();
+});
+
+test.each<[string, unknown[]]>([
+  [`/posts/${id}?post_id=${other}&comment_id=7&x=1`, ['post-detail', { commentId: '7', post_id: id }]],
+  [`/article/${id}`, ['article-detail', { articleId: id, commentId: '', focusComment: undefined }]],
+  [
+    `/communities/${id}/groups/${other}`,
+    ['group-detail', { communityId: id, groupId: other, queryTimeline: {} }],
+  ],
+  [`/communities/${id}/members`, ['community-members', { communityId: id, targetIndex: 0 }]],
+  ['/users/bob', ['user-profile', { userId: 'bob', params: { type: 'username' } }]],
+  ['/notifications/invitation?id=5', ['notification', { notificationData: { id: '5' } }]],
+  ['/wallet-detail', ['wallet-portfolio', undefined]],
+  ['/ref/abc?type=personal', ['home', undefined]],
+  ['/settings/security', ['security-and-login', undefined]],
+])('a member follows %s', async (path, expected) => {
+  signIn();
+  expect(await follow(`${site}${path}`)).toEqual([expected]);
+});
+
+test('links that make no sense for a member open nothing', async () => {
+  signIn();
+  const check = vi.spyOn(navigationPorts, 'checkShowSwitchAccountModal');
+  for (const path of ['/login', '/reset-password?code=1']) expect(await follow(`${site}${path}`)).toEqual([]);
+  expect(check).not.toHaveBeenCalled();
+});
+
+test('an additional profile has no security settings', async () => {
+  signIn('u0');
+  expect(await follow(`${site}/settings/security`)).toEqual([['not-found', { userId: 'u1' }]]);
+});
+
+test('a link waits for the sign-in, and a content counts as what brought the new member', async () => {
+  const link = `${site}/posts/${id}`;
+  expect(await follow(link)).toEqual([]);
+  expect(useAppStore.getState().redirectUrl).toBe(link);
+  expect(useAuthenWithReferralStore.getState()).toMatchObject({ referralCode: id, type: 'CONTENT' });
+});
+
+test.each([
+  ['a group', { id: 'g', group: { isCommunity: false } }, 'general_sign_up', 'GROUP'],
+  ['a community', { id: 'g', group: { isCommunity: true } }, 'general_sign_up', 'COMMUNITY'],
+  ['nothing any more', undefined, 'invitation_link_is_invalid', undefined],
+])('a visitor is referred to %s', async (_, data, screenState, type) => {
+  const validate = vi.spyOn(groupsApi, 'validateReferralCode').mockResolvedValue({ data } as never);
+  expect(await follow(`${site}/ref/abc?source=x&type=community`)).toEqual([['sign-up', { screenState }]]);
+  expect(validate).toHaveBeenCalledWith('abc');
+  expect(useAuthenWithReferralStore.getState().type).toBe(type);
+});
