@@ -8,3 +8,8 @@ declare module '*.jpg' {
   const source: number | { uri: string; width: number; height: number };
   export default source;
 }
+
+declare module '*.gif' {
+  const source: number | { uri: string; width: number; height: number };
+  export default source;
+}

@@ -64,12 +64,24 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
 
   /** Records are stored whole; the later of two with one id wins. */
   const addToComments = (added?: PendingComment | PendingComment[]) => {
-    const comments = { ...get().comments };
+    const held = get().comments;
+    const comments = { ...held };
+    const reloaded: PendingComment[] = [];
     for (const comment of [added ?? []].flat()) {
       const key = comment.id || comment.localId;
-      if (key) comments[key] = comment;
+      if (!key) continue;
+      comments[key] = comment;
+      // A local change carries the lists that the record was loaded with.
+      const { reactionsCount, ownerReactions } = held[key] ?? {};
+      if (
+        !held[key] ||
+        reactionsCount !== comment.reactionsCount ||
+        ownerReactions !== comment.ownerReactions
+      ) {
+        reloaded.push(comment);
+      }
     }
-    if (added) useReactionsStore.getState().actions.formatAndUpdateReactions(added);
+    useReactionsStore.getState().actions.formatAndUpdateReactions(reloaded);
     setComments(comments);
   };
 

@@ -63,7 +63,14 @@ const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
         const series = posts[record.id]?.series;
         next[record.id] = series?.length && record.series === undefined ? { ...record, series } : record;
       }
-      useReactionsStore.getState().actions.formatAndUpdateReactions(kept);
+      // A local change carries the lists that the record was loaded with: the store knows better by now.
+      const reloaded = kept.filter(
+        ({ id, reactionsCount, ownerReactions }) =>
+          !posts[id] ||
+          posts[id].reactionsCount !== reactionsCount ||
+          posts[id].ownerReactions !== ownerReactions,
+      );
+      useReactionsStore.getState().actions.formatAndUpdateReactions(reloaded);
       contentPorts.preloadImages(kept);
       contentPorts.preloadThumbnails(incoming);
       setPosts(next);

@@ -1,0 +1,14 @@
+import { createContext } from 'react';
+import type { StyleProp, ViewStyle } from 'react-native';
+
+import type { ContentActor, MentionMap } from '../../api/contentTypes';
+
+export interface MarkdownOptions {
+  mentions?: MentionMap;
+  onPressAudience?: (user: ContentActor) => void;
+  /** Goes on paragraphs, headings and lists. */
+  paragraphStyles?: StyleProp<ViewStyle>;
+  textTestID: string;
+}
+
+export const MarkdownContext = createContext<MarkdownOptions>({ textTestID: 'markdown_text' });

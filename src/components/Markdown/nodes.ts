@@ -1,0 +1,32 @@
+export type InlineNode =
+  | { kind: 'text'; text: string }
+  | { kind: 'strong' | 'emph' | 'del'; children: InlineNode[] }
+  | { kind: 'code'; text: string }
+  | { kind: 'link'; href: string; children: InlineNode[] }
+  | { kind: 'image'; src: string; alt: string; linkDestination?: string }
+  | { kind: 'atMention'; name: string }
+  | { kind: 'channelLink'; name: string }
+  | { kind: 'emoji'; name: string }
+  | { kind: 'hashtag'; name: string };
+
+export type HeadingLevel = 1 | 2 | 3 | 4 | 5 | 6;
+export type Align = '' | 'left' | 'center' | 'right';
+
+export interface ListItem {
+  /** The number before it. */
+  index: number;
+  /** The rest of an item that an image was taken out of: it has no bullet of its own. */
+  isContinued?: boolean;
+  children: BlockNode[];
+}
+
+export type BlockNode =
+  /** One that follows another paragraph isn't first. */
+  | { kind: 'paragraph'; isFirst: boolean; children: InlineNode[] }
+  | { kind: 'heading'; level: HeadingLevel; children: InlineNode[] }
+  | { kind: 'codeBlock'; text: string; language: string }
+  | { kind: 'blockQuote'; children: BlockNode[] }
+  | { kind: 'list'; isOrdered: boolean; start: number; items: ListItem[] }
+  | { kind: 'table'; align: Align[]; rows: InlineNode[][][] }
+  | { kind: 'image'; src: string; alt: string; linkDestination?: string }
+  | { kind: 'thematicBreak' };

@@ -1,0 +1,13 @@
+import type { ReactElement } from 'react';
+
+import { useModalStore } from '../../store/modalStore';
+
+/** Opens a long block in full, above everything else. */
+export const showPanel = (content: ReactElement, title: string) =>
+  useModalStore.getState().actions.showModal({
+    isOpen: true,
+    isFullScreen: true,
+    useAppBottomSheet: false,
+    titleFullScreen: title,
+    ContentComponent: content,
+  });

@@ -1,0 +1,21 @@
+/** What stands before the first colon after a run of letters a scheme may have, wherever it is. */
+export const getScheme = (url: string) => /([a-z0-9+.-]+):/i.exec(url)?.[1];
+
+export const removeProtocol = (url = '') => url.replace(/(^\w+:|^)\/\//, '');
+
+/** The scheme in small letters; the rest as it was written. */
+export function normalizeProtocol(url: string) {
+  const colon = url.indexOf(':');
+  return colon < 0 ? url : url.slice(0, colon).toLowerCase() + url.slice(colon);
+}
+
+const imageTypes = ['jpg', 'gif', 'bmp', 'png', 'jpeg', 'tiff', 'tif'];
+export const isImageLink = (url: string) =>
+  new RegExp(`[.=](${imageTypes.join('|')})$`).test(url.split('?')[0] ?? '');
+
+export const isValidUrl = (url = '') => /^https?:\/\//i.test(url);
+
+export const stripTrailingSlashes = (url = '') => url.replaceAll(' ', '').replace(/^\/+|\/+$/g, '');
+
+/** A single link in a text opens in the web when it names no scheme. */
+export const withScheme = (url: string) => (getScheme(url) || url.startsWith('/') ? url : `http://${url}`);
