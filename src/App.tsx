@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { preloadFirstScreen } from './navigation/splashScreen';
 import { GestureRoot } from './platform/GestureRoot';
 import { push } from './platform/push';
 import { splash } from './platform/splash';
@@ -17,6 +18,7 @@ setUpDates();
 startServices();
 
 const page = __DEV__ ? devPage() : undefined;
+void preloadFirstScreen();
 const texts = useAppStore.getState().actions.initDefaultLanguage();
 
 export function App() {

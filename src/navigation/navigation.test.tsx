@@ -40,9 +40,9 @@ test('a call before the navigator is ready runs once, 100 ms later', () => {
   vi.useFakeTimers();
   mount('main', false);
   rootNavigation.push('post-detail');
-  act(() => vi.advanceTimersByTime(99));
+  void act(() => vi.advanceTimersByTime(99));
   expect(opened()).toEqual(['main']);
-  act(() => vi.advanceTimersByTime(1000));
+  void act(() => vi.advanceTimersByTime(1000));
   expect(opened()).toEqual(['main', 'post-detail']);
 });
 

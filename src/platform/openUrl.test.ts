@@ -30,7 +30,7 @@ test.each([
   'data:text/html,x',
   '//x',
 ])('%s is refused', async (link) => {
-  const [urls, onError, onSuccess] = [opened(), vi.fn(), vi.fn()];
+  const [urls, onError, onSuccess] = [opened(), vi.fn<() => void>(), vi.fn<() => void>()];
   await openUrl(link, onError, onSuccess);
   expect(urls()).toEqual([]);
   expect(onError).toHaveBeenCalledOnce();

@@ -1,0 +1,56 @@
+// npm run bench:start -- [--no-build]: how soon the browser build shows its first page, and what it loads until then.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+import { brotliCompressSync } from 'node:zlib';
+
+import { chromium } from 'playwright-core';
+
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { serveSite } from '../e2e/site.ts';
+
+const runs = 7;
+const { build } = parseArgs({
+  allowNegative: true,
+  options: { build: { type: 'boolean', default: true } },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+/** Milliseconds until sign-in can be used, and the compressed bytes of all that came before. */
+async function open(slowdown: number) {
+  const context = await browser.newContext({ viewport: { width: 390, height: 844 } });
+  const page = await context.newPage();
+  const session = await context.newCDPSession(page);
+  await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+  const loaded: Promise<Buffer>[] = [];
+  page.on('response', (response) => response.url().startsWith(site.url) && loaded.push(response.body()));
+  const begun = performance.now();
+  await page.goto(site.url, { waitUntil: 'commit' });
+  await page.waitForFunction(
+    () => document.querySelector('input') && document.getElementById('splash')?.style.opacity !== '',
+    undefined,
+    { polling: 'raf' },
+  );
+  const time = performance.now() - begun;
+  const files = await Promise.all(loaded);
+  const bytes = files.reduce((sum, file) => sum + brotliCompressSync(file).length, 0);
+  await context.close();
+  return { time, bytes };
+}
+
+for (const slowdown of [1, 4]) {
+  const results = [];
+  for (let run = 0; run < runs; run++) results.push(await open(slowdown));
+  const median = results.toSorted((one, other) => one.time - other.time)[runs >> 1]!;
+  console.log(
+    `processor ${slowdown === 1 ? 'as it is' : `slowed ${slowdown} times`}: sign-in after ${Math.round(median.time)} ms, ` +
+      `${Math.round(median.bytes / 1000)} kB loaded (brotli)`,
+  );
+}
+await browser.close();
+site.stop();
+await backend.stop();

@@ -1,0 +1,1 @@
+export const getDeviceLocale = () => globalThis.navigator?.language ?? '';
