@@ -1,0 +1,80 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+
+import { isNavigationRefReady, rootNavigation } from '../navigation/navigation';
+import { navigationPorts } from '../navigation/navigationPorts';
+import { links } from '../platform/links';
+import type { PushMessage } from '../platform/push';
+import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
+import { useAuthController } from '../store/session/authController';
+import { listenFCMEvents, receivePushesInBackground } from './pushMessages';
+
+type Deliver = (message: PushMessage) => void;
+const { push } = (
+  globalThis as unknown as { standIns: { push: Record<'tap' | 'deliverInBackground', Deliver> } }
+).standIns;
+const withLink = (link: unknown) => ({
+  data: { link: typeof link === 'string' ? link : JSON.stringify(link) },
+});
+
+beforeEach(() => {
+  isNavigationRefReady.current = true;
+  const session = { accessToken: 'a', idToken: 'i', refreshToken: 'r', expiration: 0 };
+  useAuthController.getState().actions.setAuthUser({ username: 'ann', userId: 'u1', session });
+  return listenFCMEvents();
+});
+
+/** What taps led to: a link that was opened, or a screen. */
+function watch() {
+  const open = vi.spyOn(links, 'open').mockResolvedValue();
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
+  return async () => {
+    await vi.waitFor(() => expect(open.mock.calls.length + navigate.mock.calls.length).toBeGreaterThan(0));
+    return [...open.mock.calls, ...navigate.mock.calls].flat();
+  };
+}
+
+test.each<[string, PushMessage, string]>([
+  ['a link', withLink({ deepLink: 'talvimo:///users/bob' }), 'talvimo:///users/bob'],
+  [
+    'a link of the operations console',
+    withLink({ deepLink: 'https://ops.talvimo.test/x' }),
+    'unsupport-feature',
+  ],
+  ['text that is no JSON', withLink('{'), 'unsupport-feature'],
+  ['nothing', {}, 'unsupport-feature'],
+])('a tap on a message with %s', async (_, message, expected) => {
+  const led = watch();
+  push.tap(message);
+  expect(await led()).toEqual([expected]);
+});
+
+test('an announced maintenance is looked up before the link is opened', async () => {
+  const led = watch();
+  const { actions } = useMaintenanceNoticeBannerStore.getState();
+  const check = vi.spyOn(actions, 'checkShowMaintenanceNotice').mockResolvedValue();
+  push.tap(withLink({ startAt: '2026-12-24T00:00:00Z', duration: 60, deepLink: 'talvimo:///' }));
+  expect(check).toHaveBeenCalledOnce();
+  expect(await led()).toEqual(['talvimo:///']);
+});
+
+test('a tap waits for the navigators, but not for a sign-in', () => {
+  vi.useFakeTimers();
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
+  isNavigationRefReady.current = false;
+  push.tap({});
+  vi.advanceTimersByTime(10_000);
+  expect(navigate).not.toHaveBeenCalled();
+  isNavigationRefReady.current = true;
+  vi.advanceTimersByTime(2000);
+  expect(navigate).toHaveBeenCalledOnce();
+  useAuthController.getState().reset();
+  push.tap({});
+  expect(navigate).toHaveBeenCalledOnce();
+});
+
+test('a message that comes in the background reaches the notifications', () => {
+  const handle = vi.spyOn(navigationPorts, 'handleNotiBackground');
+  receivePushesInBackground();
+  push.deliverInBackground({ data: { id: '1' } });
+  expect(handle).toHaveBeenCalledWith({ data: { id: '1' } });
+});
