@@ -30,15 +30,22 @@ export function useMemberWork() {
   useEffect(() => {
     navigationPorts.getProfileChoices();
     navigationPorts.getWallet();
-    const back = BackHandler.addEventListener('hardwareBackPress', raiseBackPress);
     const appState = AppState.addEventListener('change', (state) => {
       if (state !== 'active') return;
       checkIn(true);
       void navigationPorts.checkShowSwitchAccountModal();
     });
+    return () => appState.remove();
+  }, []);
+  useEffect(() => {
+    let back: { remove: () => void } | undefined;
+    // The newest listener is asked first, and the navigators' own comes after the effects of what they hold.
+    const timer = setTimeout(() => {
+      back = BackHandler.addEventListener('hardwareBackPress', raiseBackPress);
+    });
     return () => {
-      back.remove();
-      appState.remove();
+      clearTimeout(timer);
+      back?.remove();
     };
   }, []);
   useEffect(() => {

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
+import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
 
 interface ScreenFrameProps {
   title?: string;
@@ -17,6 +17,7 @@ interface ScreenFrameProps {
 export function ScreenFrame({ title, children }: ScreenFrameProps) {
   const t = useT();
   const { top, bottom } = useSafeAreaInsets();
+  useBackPressListener(rootNavigation.goBack);
   const stack = useNavigation().getState();
   const hasBack = stack?.type === 'stack' && stack.index > 0;
   return (
