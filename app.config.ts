@@ -9,6 +9,26 @@ const violet = '#7335C0';
 const googleScheme =
   settings.ORVE_GOOGLE_CLIENT_ID.split('.').reverse().join('.') || 'com.googleusercontent.apps.unset';
 
+const faces = [
+  ['Light', 300, 'normal'],
+  ['Regular', 400, 'normal'],
+  ['Medium', 500, 'normal'],
+  ['SemiBold', 600, 'normal'],
+  ['Bold', 700, 'normal'],
+  ['Italic', 400, 'italic'],
+  ['MediumItalic', 500, 'italic'],
+  ['SemiBoldItalic', 600, 'italic'],
+] as const;
+const fontFile = (name: string) => `./assets/fonts/Inter-${name}.ttf`;
+/** Android finds a face by family and weight only when both are declared; the files' own names stay in use too. */
+const androidFonts = [
+  {
+    fontFamily: 'Inter',
+    fontDefinitions: faces.map(([name, weight, style]) => ({ path: fontFile(name), weight, style })),
+  },
+  ...faces.map(([name]) => fontFile(name)),
+];
+
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'talvimo',
@@ -77,7 +97,10 @@ const config: ExpoConfig = {
     'expo-apple-authentication',
     'expo-localization',
     'expo-web-browser',
-    'expo-font',
+    [
+      'expo-font',
+      { ios: { fonts: faces.map(([name]) => fontFile(name)) }, android: { fonts: androidFonts } },
+    ],
     'expo-image',
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     '@react-native-firebase/app',

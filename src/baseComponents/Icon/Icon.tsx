@@ -1,0 +1,148 @@
+import {
+  ActivityIndicator,
+  type Insets,
+  type StyleProp,
+  StyleSheet,
+  type TextStyle,
+  View,
+  type ViewStyle,
+} from 'react-native';
+
+import { networkSelector, useNetworkStore } from '../../store/networkStore';
+import { TouchableFade } from '../Button/Touchables';
+import { resolveIcon } from '../icons/iconNames';
+import type { ImageSource } from '../Image/formatSource';
+import { Image } from '../Image/Image';
+import { useTheme } from '../theme';
+import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
+import { type Classes, mix, tw } from '../v4.5/tw';
+import { SvgIcon } from './SvgIcon';
+import { TextEmojiIcon } from './TextEmojiIcon';
+
+/** An icon's name, the address of a picture, an emoji's short name, or a picture itself. */
+export type IconSource = ImageSource;
+
+export interface IconProps {
+  icon?: IconSource;
+  size?: number;
+  tintColor?: string;
+  disabled?: boolean;
+  /** Draws a small filled box around the icon. */
+  isButton?: boolean;
+  isLoading?: boolean;
+  onPress?: () => void;
+  /** Stays alive while the device is offline. */
+  ignoreInternet?: boolean;
+  hitSlop?: Insets;
+  /** A key of the texts, shown beside the icon. */
+  label?: string;
+  labelColor?: string;
+  labelStyle?: StyleProp<TextStyle>;
+  backgroundColor?: string;
+  style?: StyleProp<ViewStyle>;
+  iconStyle?: StyleProp<ViewStyle>;
+  className?: Classes;
+  classNameIcon?: Classes;
+  classNameLabel?: Classes;
+  testID?: string;
+  buttonTestID?: string;
+  'aria-label'?: string;
+}
+
+/** The size at which old names were drawn was too small for today's drawings. */
+const legacySize = { asked: 14, drawn: 18 };
+
+function Drawing({ icon, size, tint }: { icon: IconSource; size: number; tint: string }) {
+  const known = typeof icon === 'string' ? resolveIcon(icon) : undefined;
+  if (known?.kind === 'vector') {
+    const side = known.legacy && size === legacySize.asked ? legacySize.drawn : size;
+    return <SvgIcon source={known.name} size={side} tintColor={tint} />;
+  }
+  if (known || typeof icon !== 'string' || icon.includes('http')) {
+    return (
+      <Image source={known ? (known.source as ImageSource) : icon} style={{ width: size, height: size }} />
+    );
+  }
+  return <TextEmojiIcon name={icon} style={{ width: size * 1.3, height: size * 1.3 }} />;
+}
+
+export function Icon({
+  icon,
+  size = 20,
+  tintColor,
+  disabled,
+  isButton,
+  isLoading,
+  onPress,
+  ignoreInternet,
+  hitSlop = { top: 10, left: 10, bottom: 10, right: 10 },
+  label,
+  labelColor,
+  labelStyle,
+  backgroundColor,
+  style,
+  iconStyle,
+  className,
+  classNameIcon,
+  classNameLabel,
+  testID,
+  buttonTestID,
+  'aria-label': ariaLabel,
+}: IconProps) {
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
+  const { colors } = useTheme();
+  if (isLoading) return <ActivityIndicator size="small" />;
+
+  const tint = disabled ? (isButton ? colors.purple60 : colors.gray30) : (tintColor ?? colors.neutral80);
+  const row = [styles.row, backgroundColor ? { backgroundColor } : undefined, mix(className, style)];
+  const content = (
+    <>
+      <View
+        style={
+          [
+            isButton && tw('rounded-sm p-small'),
+            isButton && { backgroundColor: disabled ? '#BABEC9' : '#F1F1F9' },
+            mix(classNameIcon, iconStyle),
+          ] as StyleProp<ViewStyle>
+        }
+      >
+        <View testID={testID}>
+          <Drawing icon={icon} size={size} tint={tint} />
+        </View>
+      </View>
+      {Boolean(label) && (
+        <TextComponentV45
+          variant="h5Medium"
+          useI18n
+          color={labelColor ?? colors.neutral80}
+          className={classNameLabel}
+          style={[tw('ml-base'), labelStyle]}
+        >
+          {label}
+        </TextComponentV45>
+      )}
+    </>
+  );
+  // Most icons are there to be seen only: they cost no pressable.
+  if (!onPress) {
+    return (
+      <View testID={buttonTestID} aria-label={ariaLabel} style={row as StyleProp<ViewStyle>}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <TouchableFade
+      testID={buttonTestID}
+      aria-label={ariaLabel}
+      hitSlop={hitSlop}
+      onPress={onPress}
+      disabled={Boolean(disabled) || (!isOnline && !ignoreInternet)}
+      style={row as StyleProp<ViewStyle>}
+    >
+      {content}
+    </TouchableFade>
+  );
+}
+
+const styles = StyleSheet.create({ row: { flexDirection: 'row', alignItems: 'center' } });

@@ -1,0 +1,53 @@
+import { memo, useState } from 'react';
+
+import { type Classes, mix } from '../v4.5/tw';
+import { formatSource, getWidthStyle, type ImageSource, pixelsOf } from './formatSource';
+import { PictureView, type PictureViewProps } from './PictureView';
+
+export interface ImageProps extends Omit<PictureViewProps, 'source' | 'style'> {
+  source?: ImageSource;
+  /** Shown when there is no source, and when it could not be loaded twice. */
+  placeholderSource?: ImageSource;
+  width?: number;
+  /** The width is one of the layout; else it already counts the device's pixels. */
+  usePixelWidth?: boolean;
+  isMaxSize?: boolean;
+  style?: unknown;
+  className?: Classes;
+}
+
+/** A picture in the size that the screen needs. One that fails is tried again once, without a word. */
+export const Image = memo(function Image({
+  source,
+  placeholderSource,
+  width,
+  usePixelWidth = true,
+  isMaxSize,
+  style,
+  className,
+  onError,
+  ...rest
+}: ImageProps) {
+  const look = mix(className, style);
+  const layoutWidth = width || getWidthStyle(look);
+  const asked = usePixelWidth ? pixelsOf(layoutWidth) : Number(layoutWidth) || undefined;
+  const shownFor = (wanted: ImageSource) => formatSource(wanted || placeholderSource, asked, isMaxSize);
+
+  const [failures, setFailures] = useState(0);
+  const [current, setCurrent] = useState({ source, shown: shownFor(source) });
+  if (current.source !== source) setCurrent({ source, shown: shownFor(source) });
+
+  return (
+    <PictureView
+      {...rest}
+      key={failures}
+      source={current.shown as PictureViewProps['source']}
+      style={[look, width ? { width } : undefined] as PictureViewProps['style']}
+      onError={(event) => {
+        if (failures === 0) setFailures(1);
+        else setCurrent({ source, shown: formatSource(placeholderSource, asked) });
+        onError?.(event);
+      }}
+    />
+  );
+});

@@ -1,0 +1,98 @@
+import { ActivityIndicator, View } from 'react-native';
+
+import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
+import { TouchableFade, TouchableShade } from '../../Button/Touchables';
+import { Icon, type IconSource } from '../../Icon/Icon';
+import { TextComponentV45 } from '../Text/TextComponentV45';
+import { colorTokens } from '../tokens';
+import { type Classes, mix, tw } from '../tw';
+import {
+  type ButtonSizeV45,
+  type ButtonTypeV45,
+  type ButtonVariantV45,
+  getButtonVariantStyle,
+  getIconButtonStyle,
+  getTextButtonStyle,
+} from './buttonLooks';
+import { ButtonWrapperV45 } from './ButtonWrapperV45';
+
+export interface ButtonComponentV45Props extends Omit<ButtonWrapperProps, 'children'> {
+  variant?: ButtonVariantV45;
+  type?: ButtonTypeV45;
+  size?: ButtonSizeV45;
+  children?: string;
+  useI18n?: boolean;
+  icon?: IconSource;
+  loading?: boolean;
+  /** Fades while pressed, in place of the highlight. */
+  isEffect?: boolean;
+  isActive?: boolean;
+  className?: Classes;
+  classNameContent?: Classes;
+}
+
+export function ButtonComponentV45({
+  variant = 'primary',
+  type = 'solid',
+  size = 'medium',
+  children,
+  useI18n,
+  icon,
+  loading,
+  disabled,
+  isEffect = false,
+  isActive: _,
+  style,
+  className,
+  classNameContent,
+  ...rest
+}: ButtonComponentV45Props) {
+  const isBlocked = Boolean(loading || disabled);
+  const iconLook = getIconButtonStyle(variant, type, size);
+  const textLook = getTextButtonStyle(variant, type, size);
+  return (
+    <ButtonWrapperV45
+      {...rest}
+      TouchableComponent={isEffect ? TouchableFade : TouchableShade}
+      disabled={isBlocked}
+      aria-busy={loading}
+      underlayColor={colorTokens.colorBackgroundStatePressed}
+      style={[tw('rounded-base'), mix(className, style)] as ButtonWrapperProps['style']}
+    >
+      <View
+        style={tw(
+          getButtonVariantStyle(variant, type, size),
+          isBlocked && 'bg-colorBackgroundPlaceholder',
+          classNameContent,
+        )}
+      >
+        {loading ? (
+          <ActivityIndicator
+            size={20}
+            color={colorTokens.colorProgressLine}
+            style={children ? tw('mr-xSmall') : undefined}
+          />
+        ) : (
+          Boolean(icon) && (
+            <Icon
+              icon={icon}
+              size={iconLook.size}
+              tintColor={isBlocked ? colorTokens.colorIconDisable : iconLook.color}
+            />
+          )
+        )}
+        {Boolean(children) && (
+          <TextComponentV45
+            variant={textLook.variant}
+            color={isBlocked ? colorTokens.colorTextDisable : textLook.color}
+            useI18n={useI18n}
+            numberOfLines={1}
+            className={icon ? 'text-center ml-xSmall shrink' : 'text-center shrink'}
+          >
+            {children}
+          </TextComponentV45>
+        )}
+      </View>
+    </ButtonWrapperV45>
+  );
+}

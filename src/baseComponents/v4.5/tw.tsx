@@ -1,0 +1,55 @@
+import type { ComponentType } from 'react';
+import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
+
+import { expand, parse, type Style } from './classes';
+
+type AnyStyle = ViewStyle & TextStyle & ImageStyle;
+export type Classes = string | false | null | undefined;
+
+const cache = new Map<string, AnyStyle>();
+
+/** Joins class lists: `cx('px-4', wide && 'w-full', className)`. */
+export const cx = (...lists: Classes[]) => lists.filter(Boolean).join(' ');
+
+/** The style of a class list. Later classes win. Each different list is parsed once. */
+export function tw(...lists: Classes[]): AnyStyle {
+  const key = lists.length === 1 ? lists[0] || '' : cx(...lists);
+  let style = cache.get(key);
+  if (!style) {
+    const merged: Style = {};
+    for (const name of key.split(/\s+/)) {
+      const found = name ? parse(name) : {};
+      if (!found && __DEV__) throw new Error(`Unknown class "${name}" in "${key}"`);
+      Object.assign(merged, found);
+    }
+    style = StyleSheet.create({ merged }).merged as AnyStyle;
+    cache.set(key, style);
+  }
+  return style;
+}
+
+/** The class list, then the style prop on top of it. */
+export function mix(className: Classes, style: unknown): unknown {
+  if (!className) return style;
+  if (!style) return tw(className);
+  if (typeof style === 'function') return (state: unknown) => [tw(className), expand(style(state))];
+  return [tw(className), expand(style)];
+}
+
+/** Gives a component `className`, and one more class prop for each further style prop. */
+export function styled<P extends { style?: unknown }, More extends string = never>(
+  Component: ComponentType<P>,
+  more?: Record<More, keyof P>,
+) {
+  const extra = Object.entries(more ?? {}) as [More, keyof P][];
+  return function Styled(props: P & { className?: Classes } & { [K in More]?: Classes }) {
+    const { className, ...rest } = props;
+    const out = rest as Record<PropertyKey, unknown>;
+    if (className) out.style = mix(className, props.style);
+    for (const [name, target] of extra) {
+      out[target] = mix(props[name], props[target]);
+      delete out[name];
+    }
+    return <Component {...(out as unknown as P)} />;
+  };
+}
