@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+export interface SkeletonOptions {
+  /** Milliseconds from faint to full. */
+  speed?: number;
+  targetOpacityValue?: number;
+}
+
+const rule =
+  '@keyframes app-pulse{from{opacity:var(--faint)}to{opacity:1}}' +
+  '@media (prefers-reduced-motion:reduce){.app-pulse{animation:none!important;opacity:.7!important}}';
+
+/** Lets its content breathe while something loads: the browser does it by itself. */
+export const Pulsing = ({
+  speed = 1000,
+  targetOpacityValue = 0.2,
+  style,
+  children,
+}: SkeletonOptions & { style?: StyleProp<ViewStyle>; children?: ReactNode }) => (
+  <View style={style}>
+    <style href="app-pulse" precedence="low">
+      {rule}
+    </style>
+    <div
+      className="app-pulse"
+      style={
+        {
+          display: 'contents',
+          '--faint': targetOpacityValue,
+        } as React.CSSProperties
+      }
+    >
+      <div
+        className="app-pulse"
+        style={{
+          display: 'flex',
+          flexDirection: 'column',
+          flex: 1,
+          animation: `app-pulse ${speed}ms ease-in-out infinite alternate`,
+        }}
+      >
+        {children}
+      </div>
+    </div>
+  </View>
+);

@@ -1,0 +1,53 @@
+import type { ReactNode } from 'react';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { SvgIcon } from '../../Icon/SvgIcon';
+import type { VectorIconName } from '../../icons/iconNames';
+import { TextComponent } from '../../Text/TextComponent';
+import { colorTokens } from '../tokens';
+import { tw } from '../tw';
+
+interface EmptyStateProps {
+  source?: VectorIconName;
+  size?: number;
+  title?: string;
+  description?: string;
+  descriptionComponent?: ReactNode;
+  ButtonComponent?: ReactNode;
+  testID?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a list shows that has nothing to show. */
+export const EmptyState = ({
+  source,
+  size,
+  title,
+  description,
+  descriptionComponent,
+  ButtonComponent,
+  testID,
+  style,
+}: EmptyStateProps) => (
+  <View testID={testID} style={[tw('items-center bg-colorBackgroundPrimary p-large'), style]}>
+    {source && <SvgIcon source={source} size={size} />}
+    <View style={tw('h-extraLarge')} />
+    {Boolean(title) && (
+      <TextComponent variant="h5Medium" useI18n style={{ textAlign: 'center' }}>
+        {title}
+      </TextComponent>
+    )}
+    {Boolean(description) && (
+      <TextComponent
+        variant="bodyMRegular"
+        useI18n
+        color={colorTokens.colorTextSubtitle}
+        style={{ textAlign: 'center', marginTop: 4 }}
+      >
+        {description}
+      </TextComponent>
+    )}
+    {descriptionComponent && <View style={tw('mt-tiny')}>{descriptionComponent}</View>}
+    {ButtonComponent}
+  </View>
+);
