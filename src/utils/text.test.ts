@@ -5,9 +5,11 @@ import { getUrlFromText } from './getUrlFromText';
 import { masked, maskedUrl } from './masked';
 import { parseSafe } from './parseSafe';
 import { promiseWithTimeout } from './promiseWithTimeout';
-import * as regexes from './regexes';
+import * as patterns from './regexes';
 import { searchText } from './searchText';
 import { titleCase } from './titleCase';
+
+const regexes = { ...patterns };
 
 describe('patterns', () => {
   it.each<[Exclude<keyof typeof regexes, 'linkRegex' | 'mentionRegex'>, string[], string[]]>([
@@ -87,9 +89,9 @@ it('reads JSON, and nothing where there is none', () => {
 
 it('waits for a promise only so long', async () => {
   vi.useFakeTimers();
-  const waited = expect(promiseWithTimeout(new Promise(() => undefined))).rejects.toThrow('Request Timeout!');
+  const waited = promiseWithTimeout(new Promise(() => undefined)).catch(String);
   await vi.advanceTimersByTimeAsync(5000);
-  await waited;
+  expect(await waited).toBe('Error: Request Timeout!');
   expect(await promiseWithTimeout(Promise.resolve(1))).toBe(1);
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import { afterEach, beforeEach, expect, it } from 'vitest';
 
 import { buildSettings } from '../../config/env';
 import { MixPanelManager } from './mixPanelManager';
