@@ -1,18 +1,18 @@
-import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import noAvatar from '../../assets/images/user_avatar_default.png';
 import { SvgPicture } from '../baseComponents/icons/SvgPicture';
+import { Image } from '../baseComponents/Image/Image';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { useCommonController } from '../store/session/commonController';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
 import { tabRouteNames } from './routeNames';
 
-const noAvatar = require('../../assets/images/user_avatar_default.png') as ImageSourcePropType;
-
 function OwnAvatar({ isFocused }: { isFocused: boolean }) {
   const avatar = useCommonController((state) => state.myProfile.avatar);
   return (
     <View style={[styles.avatar, isFocused && styles.ring]}>
-      <Image source={avatar ? { uri: avatar } : noAvatar} defaultSource={noAvatar} style={styles.picture} />
+      <Image source={avatar} placeholderSource={noAvatar} style={styles.picture} />
     </View>
   );
 }

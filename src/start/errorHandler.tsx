@@ -1,6 +1,6 @@
-import { ScrollView, StyleSheet, Text } from 'react-native';
+import { ScrollView } from 'react-native';
 
-import { colorTokens } from '../baseComponents/v4.5/tokens';
+import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import { copyText } from '../platform/clipboard';
 import { captureExceptionWithSentry } from '../platform/crashReporting';
 import { restart } from '../platform/restart';
@@ -19,16 +19,11 @@ export function errorHandler(error: unknown, isFatal = false) {
     onConfirm: restart,
     style: { width: '90%' },
     children: (
-      <ScrollView style={styles.area}>
-        <Text style={styles.text}>
+      <ScrollView style={{ height: 200 }}>
+        <TextComponentV45.BodySMedium>
           {`Copied error, please send to QAV Devs...\n\nError: Fatal: ${name} ${message}`}
-        </Text>
+        </TextComponentV45.BodySMedium>
       </ScrollView>
     ),
   });
 }
-
-const styles = StyleSheet.create({
-  area: { height: 200 },
-  text: { fontSize: 14, lineHeight: 20, fontWeight: '500', color: colorTokens.colorTextBodyPrimary },
-});

@@ -1,28 +1,19 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { useT } from '../../locales/i18n';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { ScreenFrame } from './ScreenFrame';
 
 /** What shows while a screen's code comes, or when it could not come. */
-export function LoadingScreen({ retry }: { retry?: () => void }) {
-  const t = useT();
-  return (
-    <ScreenFrame>
-      {retry && (
-        <>
-          <Text style={styles.text}>{t('common:text_error_message')}</Text>
-          <Pressable role="button" onPress={retry} style={styles.button}>
-            <Text style={styles.label}>{t('common:btn_try_again')}</Text>
-          </Pressable>
-        </>
-      )}
-    </ScreenFrame>
-  );
-}
-
-const styles = StyleSheet.create({
-  text: { fontSize: 16, textAlign: 'center', color: colorTokens.colorTextBodyPrimary },
-  button: { minHeight: 44, paddingHorizontal: 16, justifyContent: 'center' },
-  label: { fontSize: 16, fontWeight: '600', color: colorTokens.colorTextLink },
-});
+export const LoadingScreen = ({ retry }: { retry?: () => void }) => (
+  <ScreenFrame>
+    {retry && (
+      <>
+        <TextComponentV45.BodyMRegular useI18n className="text-center">
+          common:text_error_message
+        </TextComponentV45.BodyMRegular>
+        <ButtonV45.Secondary useI18n onPress={retry}>
+          common:btn_try_again
+        </ButtonV45.Secondary>
+      </>
+    )}
+  </ScreenFrame>
+);

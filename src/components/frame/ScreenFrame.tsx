@@ -1,14 +1,17 @@
 import { useNavigation } from '@react-navigation/native';
 import type { ReactNode } from 'react';
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
 
 interface ScreenFrameProps {
+  /** A key of the texts. */
   title?: string;
   children?: ReactNode;
 }
@@ -21,37 +24,22 @@ export function ScreenFrame({ title, children }: ScreenFrameProps) {
   const stack = useNavigation().getState();
   const hasBack = stack?.type === 'stack' && stack.index > 0;
   return (
-    <View style={[styles.frame, { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={styles.header}>
+    <View style={[tw('flex-1 bg-colorBackgroundPrimary'), { paddingTop: top, paddingBottom: bottom }]}>
+      <View style={tw('flex-row items-center h-11 px-tiny')}>
         {hasBack && (
-          <Pressable
-            role="button"
+          <TouchableFade
             aria-label={t('common:btn_go_back')}
             onPress={rootNavigation.goBack}
-            style={styles.back}
+            style={tw('size-11 items-center justify-center')}
           >
             <SvgPicture name="iconNavigationBack" width={24} height={24} />
-          </Pressable>
+          </TouchableFade>
         )}
-        <Text role="heading" numberOfLines={1} style={styles.title}>
+        <TextComponentV45.H5SemiBold role="heading" numberOfLines={1} useI18n className="flex-1 px-small">
           {title}
-        </Text>
+        </TextComponentV45.H5SemiBold>
       </View>
-      <View style={styles.content}>{children}</View>
+      <View style={tw('flex-1 items-center justify-center px-big gap-base')}>{children}</View>
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  frame: { flex: 1, backgroundColor: colorTokens.colorBackgroundPrimary },
-  header: { height: 44, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 4 },
-  back: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
-  title: {
-    flex: 1,
-    fontSize: 16,
-    fontWeight: '600',
-    color: colorTokens.colorTextTitle,
-    paddingHorizontal: 8,
-  },
-  content: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 32, gap: 12 },
-});

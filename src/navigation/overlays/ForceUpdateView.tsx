@@ -1,10 +1,8 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
-
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { layerLevels } from '../../components/layer/Layer';
 import { getEnv } from '../../config/env';
-import { useT } from '../../locales/i18n';
 import { openUrl } from '../../platform/openUrl';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
 import { isOlderVersion } from '../../utils/isOlderVersion';
@@ -12,7 +10,6 @@ import { CoverPage } from './CoverPage';
 
 /** Stands before the app while its version is older than the platform supports. */
 export function ForceUpdateView() {
-  const t = useT();
   const isTooOld = useRemoteConfigStore((state) =>
     isOlderVersion(getEnv('APP_VERSION') ?? '', state.minSupportedVersion),
   );
@@ -20,43 +17,23 @@ export function ForceUpdateView() {
   return (
     <CoverPage isShown={isTooOld} level={layerLevels.update}>
       <SvgPicture name="iconUpdateNewVersion" width={250} height={250} />
-      <Text role="heading" style={styles.title}>
-        {t('notice:force_update:title')}
-      </Text>
-      <Text style={styles.text}>{t('notice:force_update:description')}</Text>
+      <TextComponentV45.H2SemiBold role="heading" useI18n className="mt-extraLarge text-center">
+        notice:force_update:title
+      </TextComponentV45.H2SemiBold>
+      <TextComponentV45.BodyMRegular useI18n className="mt-small text-center text-colorTextSubtitle">
+        notice:force_update:description
+      </TextComponentV45.BodyMRegular>
       {storeUrl !== '' && (
-        <Pressable role="button" onPress={() => void openUrl(storeUrl)} style={styles.button}>
-          <Text style={styles.label}>{t('notice:force_update:confirm')}</Text>
-        </Pressable>
+        <ButtonV45.Primary
+          useI18n
+          size="large"
+          onPress={() => void openUrl(storeUrl)}
+          className="mt-extraLarge w-1/2"
+          style={{ maxWidth: 200 }}
+        >
+          notice:force_update:confirm
+        </ButtonV45.Primary>
       )}
     </CoverPage>
   );
 }
-
-const styles = StyleSheet.create({
-  title: {
-    marginTop: 24,
-    fontSize: 24,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: colorTokens.colorTextTitle,
-  },
-  text: {
-    marginTop: 8,
-    fontSize: 16,
-    lineHeight: 24,
-    textAlign: 'center',
-    color: colorTokens.colorTextSubtitle,
-  },
-  button: {
-    marginTop: 24,
-    width: '50%',
-    maxWidth: 200,
-    minHeight: 44,
-    borderRadius: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorTokens.colorButtonBrandPrimary,
-  },
-  label: { fontSize: 16, fontWeight: '600', color: colorTokens.colorTextOnColorStatis },
-});

@@ -1,8 +1,10 @@
 import { useEffect, useState } from 'react';
-import { RefreshControl, StyleSheet, Text, View } from 'react-native';
+import { RefreshControl, Text, View } from 'react-native';
 
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
 import { layerLevels } from '../../components/layer/Layer';
 import { useT } from '../../locales/i18n';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
@@ -42,32 +44,23 @@ export function Maintenance() {
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
       <SvgPicture name="iconMenuSetting" width={120} height={120} fill={colorTokens.colorIconBrand} />
-      <Text role="heading" style={styles.title}>
-        {t('common:text_maintenance_title')}
-      </Text>
-      <View style={styles.block}>
-        <Text style={styles.text}>
+      <TextComponentV45.H2SemiBold
+        role="heading"
+        useI18n
+        className="my-extraLarge text-center text-neutral-60"
+      >
+        common:text_maintenance_title
+      </TextComponentV45.H2SemiBold>
+      <View style={tw('self-stretch gap-large')}>
+        <TextComponentV45.BodyMRegular>
           {content.split('**').map((part, place) => (
-            <Text key={place} style={place % 2 ? styles.strong : undefined}>
+            <Text key={place} style={place % 2 ? tw('font-semibold') : undefined}>
               {part}
             </Text>
           ))}
-        </Text>
-        <Text style={styles.strong}>{t('notification:text_qav_team')}</Text>
+        </TextComponentV45.BodyMRegular>
+        <TextComponentV45.H5Medium useI18n>notification:text_qav_team</TextComponentV45.H5Medium>
       </View>
     </CoverPage>
   );
 }
-
-const styles = StyleSheet.create({
-  title: {
-    marginVertical: 24,
-    fontSize: 24,
-    fontWeight: '600',
-    textAlign: 'center',
-    color: colorTokens.colorTextTitle,
-  },
-  block: { alignSelf: 'stretch', gap: 16 },
-  text: { fontSize: 16, lineHeight: 24, color: colorTokens.colorTextBodyPrimary },
-  strong: { fontSize: 16, lineHeight: 24, fontWeight: '600', color: colorTokens.colorTextBodyPrimary },
-});
