@@ -68,6 +68,7 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
       return navigate(authRouteNames.signUp, { screenState: SIGN_UP_COMPONENTS.SIGN_UP_WITH_SOCIAL });
     }
     case DeepLinkTypes.WALLET_DETAIL: {
+      await hideSplashScreen(); // the wallet service may take its time
       const isNewHere = await navigationPorts.isWalletNewHere();
       return navigate(isNewHere ? walletRouteNames.loginWithRecoveryKey : walletRouteNames.walletPortfolio);
     }
