@@ -1,47 +1,63 @@
 import { StyleSheet, View } from 'react-native';
 
-import noAvatar from '../../assets/images/user_avatar_default.png';
 import { SvgPicture } from '../baseComponents/icons/SvgPicture';
-import { Image } from '../baseComponents/Image/Image';
+import { AvatarV45 } from '../baseComponents/v4.5/Avatar/AvatarV45';
+import { DotBadge } from '../baseComponents/v4.5/Badge/DotBadge';
+import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
+import { tw } from '../baseComponents/v4.5/tw';
 import { useCommonController } from '../store/session/commonController';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
+import { navigationPorts } from './navigationPorts';
 import { tabRouteNames } from './routeNames';
+
+function Notifications() {
+  const unseen = navigationPorts.useUnseenNumber();
+  return <NumericBadge type="danger" value={unseen} className="absolute -top-tiny left-extraLarge" />;
+}
+
+function Missions() {
+  const areOpen = navigationPorts.useHasOpenMissions();
+  return areOpen && <DotBadge type="danger" className="absolute top-xSmall right-xSmall" />;
+}
 
 function OwnAvatar({ isFocused }: { isFocused: boolean }) {
   const avatar = useCommonController((state) => state.myProfile.avatar);
   return (
-    <View style={[styles.avatar, isFocused && styles.ring]}>
-      <Image source={avatar} placeholderSource={noAvatar} style={styles.picture} />
+    <View style={[tw('rounded-pill'), styles.ring, isFocused && styles.focused]}>
+      <AvatarV45.Small source={avatar} />
     </View>
   );
 }
 
-/** What a tab shows. */
+/** What a tab shows, and what is new there. */
 export function TabIcon({ name, isFocused }: { name: string; isFocused: boolean }) {
-  if (name === tabRouteNames.menus) return <OwnAvatar isFocused={isFocused} />;
+  if (name === tabRouteNames.menus) {
+    return (
+      <>
+        <OwnAvatar isFocused={isFocused} />
+        <Missions />
+      </>
+    );
+  }
   if (name === tabRouteNames.createContentButton) {
     return (
-      <View style={styles.create}>
+      <View style={tw('size-10 items-center justify-center rounded-pill bg-colorButtonBrandSecondary')}>
         <SvgPicture name="iconAdd" width={24} height={24} fill={colorTokens.colorIconBrand} />
       </View>
     );
   }
   const icons = isFocused ? bottomTabIconsFocused : bottomTabIcons;
   const tint = isFocused ? colorTokens.colorIconBrand : colorTokens.colorIconDefault;
-  return <SvgPicture name={icons[name as keyof typeof icons]} width={24} height={24} fill={tint} />;
+  return (
+    <>
+      <SvgPicture name={icons[name as keyof typeof icons]} width={24} height={24} fill={tint} />
+      {name === tabRouteNames.notification && <Notifications />}
+    </>
+  );
 }
 
 const styles = StyleSheet.create({
-  create: {
-    width: 40,
-    height: 40,
-    borderRadius: 20,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorTokens.colorButtonBrandSecondary,
-  },
-  avatar: { width: 28, height: 28, borderRadius: 14, alignItems: 'center', justifyContent: 'center' },
-  ring: { borderWidth: 2, borderColor: colorTokens.colorIconBrand },
-  picture: { width: 24, height: 24, borderRadius: 12 },
+  ring: { borderWidth: 2, borderColor: 'transparent' },
+  focused: { borderColor: colorTokens.colorIconBrand },
 });

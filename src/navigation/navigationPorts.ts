@@ -24,6 +24,10 @@ export const navigationPorts = {
   buildEmojis: () => {},
   getGifKey: () => {},
 
+  // For the tabs; the first two are hooks
+  /** How many notifications the member has not seen. */
+  useUnseenNumber: () => 0,
+  useHasOpenMissions: () => false,
   /** The choices behind the button in the middle of the tabs. */
   createContent: () => {},
 };
