@@ -63,6 +63,9 @@ export interface AudienceGroup {
   rootGroupId?: string;
   level?: number;
   parents?: string[];
+  isLinkedNft?: boolean;
+  /** Of an inner group. */
+  community?: { name?: string };
 }
 
 export interface Audience {

@@ -7,4 +7,6 @@ export const contentPorts = {
   /** The same for the still pictures of their videos. */
   preloadThumbnails: (_contents: ContentRecord[]) => {},
   hideReactionBar: () => {},
+  /** Takes a content that is no longer saved off the list of saved ones. */
+  dropFromSavedFeed: (_contentId: string) => {},
 };

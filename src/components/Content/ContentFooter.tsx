@@ -1,0 +1,206 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { View } from 'react-native';
+
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import {
+  getLastOwnerReactionName,
+  getSelectedReactionIndexes,
+  labelByReactionName,
+  reactions,
+} from '../../store/content/reactions';
+import { useReactionsStore } from '../../store/content/reactionsStore';
+import { isFeatureOn } from '../../store/featureFlags';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { Emoji } from '../Emoji/Emoji';
+import { LastReaction } from '../Reaction/LastReaction';
+import { ReactionView, type ReactionViewHandle } from '../Reaction/ReactionView';
+import { ButtonMarkAsRead } from './ButtonMarkAsRead';
+import { ContentInteractionCounter } from './Counters';
+import { getLocationTracking } from './getLocationTracking';
+import { useRouteName } from './useRouteName';
+import { useShareContentService } from './useShareContentService';
+
+export interface ContentFooterProps {
+  targetId: string;
+  canReact?: boolean;
+  canComment?: boolean;
+  hasReactPermission?: boolean;
+  onAddReaction?: (name: string) => void;
+  onRemoveReaction?: (name: string) => void;
+  onPressComment?: () => void;
+  onPressDonation?: () => void;
+  reactTestID?: string;
+  commentTestID?: string;
+}
+
+const slot = 'flex-1 h-full items-center justify-center rounded-md';
+
+const Label = ({ icon, children }: { icon: string; children: string }) => (
+  <View style={tw('flex-row items-center gap-tiny')}>
+    <Icon icon={icon} size={16} tintColor={colorTokens.colorIconDefault} />
+    <TextComponentV45
+      variant="bodySMedium"
+      useI18n
+      numberOfLines={1}
+      color={colorTokens.colorTextButtonLabelSecondary}
+    >
+      {children}
+    </TextComponentV45>
+  </View>
+);
+
+const ActionItem = ({
+  onPress,
+  testID,
+  children,
+}: {
+  onPress?: () => void;
+  testID?: string;
+  children: ReactNode;
+}) => (
+  <ButtonV45 testID={testID} onPress={onPress && (() => onPress())} className={slot}>
+    {children}
+  </ButtonV45>
+);
+
+type ReactionButtonProps = Pick<
+  ContentFooterProps,
+  'targetId' | 'onAddReaction' | 'onRemoveReaction' | 'reactTestID'
+>;
+
+const drawReaction = ({ name }: { name: string }) => <Emoji emojiName={name} size={28} />;
+
+function ReactionButton({ targetId, onAddReaction, onRemoveReaction, reactTestID }: ReactionButtonProps) {
+  const t = useT();
+  const view = useRef<ReactionViewHandle>(null);
+  const [isPressed, setPressed] = useState(false);
+  const owned = useReactionsStore((state) => state.ownerReactionsByTargetId[targetId]);
+  const last = getLastOwnerReactionName(owned);
+  const selectedIndexes = getSelectedReactionIndexes(owned);
+  return (
+    <ReactionView
+      ref={view}
+      testID={reactTestID}
+      aria-label={last && labelByReactionName[last] ? t(labelByReactionName[last]) : t('reaction:like')}
+      data={reactions}
+      renderItem={drawReaction}
+      selectedIndexes={selectedIndexes}
+      onReactionBarStateChange={setPressed}
+      onPress={() => {
+        if (last) view.current?.showReactionBar();
+        else onAddReaction?.(reactions[0].name);
+      }}
+      onPressItem={({ name }, index) =>
+        selectedIndexes.includes(index) ? onRemoveReaction?.(name) : onAddReaction?.(name)
+      }
+      style={tw(slot, isPressed && 'bg-colorBackgroundStatePressed')}
+    >
+      {last ? (
+        <LastReaction reactionName={last} label={labelByReactionName[last]} />
+      ) : (
+        <Label icon="iconLike">reaction:like</Label>
+      )}
+    </ReactionView>
+  );
+}
+
+const notices = {
+  both: 'post:admin_turned_off_reaction_comment_for_this_content',
+  reaction: 'post:admin_turned_off_reaction_for_this_content',
+  comment: 'post:admin_turned_off_comment_for_this_content',
+} as const;
+
+/** Says that an administrator has switched reactions or comments off. */
+function NoticeCannotInteract({ canReact, canComment }: Pick<ContentFooterProps, 'canReact' | 'canComment'>) {
+  if (canReact && canComment) return null;
+  const notice = canReact ? notices.comment : canComment ? notices.reaction : notices.both;
+  return (
+    <View style={[{ height: 34 }, tw('items-center justify-center bg-colorBackgroundPlaceholder')]}>
+      <TextComponentV45 variant="bodyXSRegular" useI18n color={colorTokens.colorTextSubtitle}>
+        {notice}
+      </TextComponentV45>
+    </View>
+  );
+}
+
+/** The counts of a content and what a member can do with it. */
+export function ContentFooter({
+  targetId,
+  canReact,
+  canComment,
+  hasReactPermission = true,
+  onAddReaction,
+  onRemoveReaction,
+  onPressComment,
+  onPressDonation,
+  reactTestID,
+  commentTestID,
+}: ContentFooterProps) {
+  const route = useRouteName();
+  const { showSharingBottomModal } = useShareContentService(targetId);
+  const isEnableDonation = usePostsStore(postsSelector.getIsEnableDonation(targetId));
+  const reacts = hasReactPermission && canReact;
+  const comments = hasReactPermission && canComment;
+  const donates = hasReactPermission && isEnableDonation && isFeatureOn('donation-content');
+  const shares = isFeatureOn('share_content');
+
+  const donate = () => {
+    trackEvent({
+      event: TrackingEvent.DONATION_BUTTON_CLICKED,
+      properties: {
+        content_type: usePostsStore.getState().posts[targetId]?.type,
+        location: getLocationTracking(route),
+      },
+    });
+    onPressDonation?.();
+  };
+
+  return (
+    <View>
+      <View style={[{ minHeight: 32 }, tw('flex-row items-center px-large pb-small')]}>
+        <ContentInteractionCounter contentId={targetId} hasReactPermission={hasReactPermission} />
+        <ButtonMarkAsRead postId={targetId} isLite />
+      </View>
+      {(reacts || comments || donates || shares) && (
+        <>
+          <DividerV45 className="mx-large" />
+          <View style={[{ height: 44 }, tw('flex-row items-center px-small')]}>
+            {reacts && (
+              <ReactionButton
+                targetId={targetId}
+                onAddReaction={onAddReaction}
+                onRemoveReaction={onRemoveReaction}
+                reactTestID={reactTestID}
+              />
+            )}
+            {comments && (
+              <ActionItem onPress={onPressComment} testID={commentTestID}>
+                <Label icon="iconCommentCloud">post:button_comment</Label>
+              </ActionItem>
+            )}
+            {shares && (
+              <ActionItem onPress={showSharingBottomModal}>
+                <Label icon="iconShare2">common:text_share</Label>
+              </ActionItem>
+            )}
+            {donates && (
+              <ActionItem onPress={donate}>
+                <Label icon="iconDonateOutlined">donation:donate</Label>
+              </ActionItem>
+            )}
+          </View>
+        </>
+      )}
+      {hasReactPermission && <NoticeCannotInteract canReact={canReact} canComment={canComment} />}
+    </View>
+  );
+}

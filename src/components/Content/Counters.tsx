@@ -1,0 +1,140 @@
+import { View } from 'react-native';
+
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import { getTotalReactionsByNumber } from '../../store/content/reactions';
+import { useReactionsStore } from '../../store/content/reactionsStore';
+import { isFeatureOn } from '../../store/featureFlags';
+import { formatLargeNumber } from '../../utils/formatLargeNumber';
+import { ReactionCounter } from '../Reaction/ReactionCounter';
+import { Tooltip } from '../User/Tooltip';
+import { useRouteName } from './useRouteName';
+
+interface ItemProps {
+  icon: string;
+  label: string;
+  onPress?: () => void;
+  disabled?: boolean;
+  'aria-label'?: string;
+}
+
+export const ContentInteractionCounterItem = ({ icon, label, ...press }: ItemProps) => (
+  <ButtonV45 hitSlop={10} {...press} className="flex-row items-center gap-tiny">
+    <Icon icon={icon} size={16} tintColor={colorTokens.colorIconDefault} />
+    <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+      {label}
+    </TextComponentV45>
+  </ButtonV45>
+);
+
+export function CommentCounter({
+  contentId,
+  hasReactPermission = true,
+}: {
+  contentId: string;
+  hasReactPermission?: boolean;
+}) {
+  const t = useT();
+  const route = useRouteName();
+  const type = usePostsStore(postsSelector.getType(contentId));
+  const count = usePostsStore(postsSelector.getCommentsCount(contentId));
+  if (!count) return null;
+  const open = () => {
+    if (route === 'post-detail' || route === 'article-detail') {
+      usePostsStore.getState().actions.setScrollToLatestItem(true);
+    } else if (type === 'POST') {
+      rootNavigation.navigate('post-detail', { post_id: contentId, scroll_to_bottom: true });
+    } else if (type === 'ARTICLE') {
+      rootNavigation.navigate('article-detail', { articleId: contentId, scrollToBottom: true });
+    }
+  };
+  return (
+    <ContentInteractionCounterItem
+      icon="iconCommentCloud"
+      label={formatLargeNumber(count)}
+      aria-label={`${count} ${t('post:button_comment')}`}
+      disabled={!hasReactPermission}
+      onPress={open}
+    />
+  );
+}
+
+export function InterestedCounter({ contentId }: { contentId: string }) {
+  const count = usePostsStore(postsSelector.getTotalUsersSeen(contentId));
+  return count ? (
+    <ContentInteractionCounterItem
+      icon="iconEyeOutlinedAlternate"
+      label={formatLargeNumber(count)}
+      disabled
+    />
+  ) : null;
+}
+
+export function DonationCounter({ contentId }: { contentId: string }) {
+  const t = useT();
+  const count = usePostsStore(postsSelector.getDonorsCount(contentId));
+  if (!count) return null;
+  return (
+    <Tooltip
+      content={
+        <TextComponentV45 variant="bodyMRegular" color={colorTokens.colorTextBodyReversed}>
+          {t('donation:x_contributors', { count })}
+        </TextComponentV45>
+      }
+    >
+      <ContentInteractionCounterItem icon="iconDonateOutlined" label={formatLargeNumber(count)} disabled />
+    </Tooltip>
+  );
+}
+
+const Dot = () => (
+  <View style={[{ width: 2, height: 2, backgroundColor: '#797979' }, tw('mx-xSmall rounded-pill')]} />
+);
+
+/** How many have reacted, commented, seen and donated. */
+export function ContentInteractionCounter({
+  contentId,
+  hasReactPermission = true,
+}: {
+  contentId: string;
+  hasReactPermission?: boolean;
+}) {
+  const reactions = useReactionsStore((state) =>
+    getTotalReactionsByNumber(state.reactionsCountByTargetId[contentId]),
+  );
+  const type = usePostsStore(postsSelector.getType(contentId));
+  const comments = usePostsStore(postsSelector.getCommentsCount(contentId));
+  const seen = usePostsStore(postsSelector.getTotalUsersSeen(contentId));
+  const donors = usePostsStore(postsSelector.getDonorsCount(contentId));
+  if (!reactions && !comments && !seen && !donors) {
+    return (
+      <TextComponentV45
+        variant="bodySRegular"
+        useI18n
+        color={colorTokens.colorTextDisable}
+        className="flex-1"
+      >
+        common:be_the_first_one_to_react_on_this_content
+      </TextComponentV45>
+    );
+  }
+  const hasDonations = isFeatureOn('donation-content');
+  return (
+    <View style={tw('flex-1 flex-row items-center overflow-hidden')}>
+      <ReactionCounter targetId={contentId} target={type === 'POST' ? 'POST' : 'ARTICLE'} />
+      {Boolean(reactions && comments) && <Dot />}
+      <CommentCounter contentId={contentId} hasReactPermission={hasReactPermission} />
+      {Boolean((reactions || comments) && seen) && <Dot />}
+      <InterestedCounter contentId={contentId} />
+      {hasDonations && Boolean((reactions || comments || seen) && donors) && <Dot />}
+      {hasDonations && <DonationCounter contentId={contentId} />}
+    </View>
+  );
+}

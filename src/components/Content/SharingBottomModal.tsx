@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import type { SharePlatform } from '../../utils/shareUrl';
+import { getPrivateLink, getSharableLinkSEO } from './shareLinks';
+
+const targets: { platform: SharePlatform; icon: string; label: string }[] = [
+  { platform: 'facebook', icon: 'iconSocialFacebook', label: 'Facebook' },
+  { platform: 'twitter', icon: 'iconSocialX', label: 'X' },
+  { platform: 'linkedin', icon: 'iconSocialLinkedIn', label: 'LinkedIn' },
+  { platform: 'telegram', icon: 'iconSocialTelegram', label: 'Telegram' },
+];
+
+interface SharingBottomModalProps {
+  contentId: string;
+  onShare: (platform: SharePlatform, link: string) => void;
+  onCopyLink: (link: string) => void;
+}
+
+const CopyLinkButton = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
+  <ButtonV45 onPress={onPress} className="flex-row items-center gap-small px-large" style={{ minHeight: 48 }}>
+    <Icon icon={icon} size={20} tintColor={colorTokens.colorIconDisable} />
+    <TextComponentV45 variant="bodyMRegular" useI18n className="flex-1">
+      {label}
+    </TextComponentV45>
+    <Icon icon="iconCopy" size={20} tintColor={colorTokens.colorIconDefault} />
+  </ButtonV45>
+);
+
+/** Where a content can be shared, and its links to copy. */
+export function SharingBottomModal({ contentId, onShare, onCopyLink }: SharingBottomModalProps) {
+  const content = usePostsStore(postsSelector.getPost(contentId)) ?? { id: contentId };
+  const publicLink = getSharableLinkSEO(content);
+  const privateLink = getPrivateLink(content);
+  useEffect(() => void usePostsStore.getState().actions.getContentDetail(contentId), [contentId]);
+  return (
+    <View style={tw('px-large pb-large gap-large')}>
+      <TextComponentV45 variant="h4SemiBold" useI18n role="heading" className="text-center">
+        common:share_content
+      </TextComponentV45>
+      <View style={tw('bg-colorBackgroundPrimary rounded-lg py-base')}>
+        <View style={tw('flex-row pb-small')}>
+          {targets.map(({ platform, icon, label }) => (
+            <ButtonV45
+              key={platform}
+              onPress={() => onShare(platform, publicLink || privateLink)}
+              className="flex-1 items-center gap-xSmall py-small"
+            >
+              <Icon icon={icon} size={33} />
+              <TextComponentV45 variant="bodySRegular">{label}</TextComponentV45>
+            </ButtonV45>
+          ))}
+        </View>
+        {Boolean(publicLink) && (
+          <CopyLinkButton
+            icon="iconLinkGlobal"
+            label="post:post_menu_copy_public_link"
+            onPress={() => onCopyLink(publicLink)}
+          />
+        )}
+        <CopyLinkButton
+          icon="iconLockOutlined"
+          label="post:post_menu_copy"
+          onPress={() => onCopyLink(privateLink)}
+        />
+      </View>
+    </View>
+  );
+}

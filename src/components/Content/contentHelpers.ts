@@ -1,0 +1,22 @@
+import type { Audience, ContentRecord } from '../../api/contentTypes';
+
+export const isScheduledContent = (status?: string) =>
+  status === 'WAITING_SCHEDULE' || status === 'SCHEDULE_FAILED';
+
+/** Neither text nor pictures, videos or files. */
+export const isEmptyPost = ({ content, media }: Partial<ContentRecord> = {}) =>
+  !content && !media?.images?.length && !media?.videos?.length && !media?.files?.length;
+
+/** The first place that a content was published in, and how many more there are. */
+export function getDisplayAudienceContentHeader(audience?: Audience, length = 25) {
+  if (!audience) return { text: '', remaining: 0 };
+  const { groups = [], users = [] } = audience;
+  const [group] = groups;
+  const name = group?.name ?? users[0]?.fullname ?? '';
+  return {
+    firstAudience: group ?? users[0],
+    group,
+    text: name.length > length ? `${name.slice(0, length)}...` : name,
+    remaining: Math.max(groups.length + users.length - 1, 0),
+  };
+}

@@ -1,0 +1,13 @@
+import type { ReactElement } from 'react';
+
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { useModalStore } from '../../store/modalStore';
+
+/** Opens the app's bottom sheet, on the surface on which groups of rows stand out. */
+export const showSheet = (ContentComponent: ReactElement) =>
+  useModalStore.getState().actions.showModal({
+    isOpen: true,
+    useAppBottomSheet: true,
+    ContentComponent,
+    props: { modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface } },
+  });

@@ -1,0 +1,28 @@
+import { copyText } from '../../platform/clipboard';
+import { openUrl } from '../../platform/openUrl';
+import { useModalStore } from '../../store/modalStore';
+import { showToastSuccess } from '../../store/showToastSuccess';
+import { addSourceQueryParameter, getSharePage, type SharePlatform } from '../../utils/shareUrl';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { SharingBottomModal } from './SharingBottomModal';
+import { showSheet } from './showSheet';
+
+const sources = { facebook: 'Facebook', twitter: 'X', linkedin: 'LinkedIn', telegram: 'Telegram' };
+
+function copyLink(link: string) {
+  copyText(link);
+  useModalStore.getState().actions.hideModal();
+  showToastSuccess(undefined, 'common:text_link_copied_to_clipboard');
+}
+
+export function useShareContentService(contentId: string) {
+  const share = (platform: SharePlatform, link: string) => {
+    const source = sources[platform];
+    trackEvent({ event: TrackingEvent.SHARE_CLICK, properties: { content_id: contentId, source } });
+    void openUrl(getSharePage(platform, addSourceQueryParameter(link, source)));
+  };
+  const showSharingBottomModal = () =>
+    showSheet(<SharingBottomModal contentId={contentId} onShare={share} onCopyLink={copyLink} />);
+  return { showSharingBottomModal };
+}

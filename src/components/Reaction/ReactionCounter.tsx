@@ -1,0 +1,52 @@
+import { View } from 'react-native';
+
+import type { TargetType } from '../../api/contentTypes';
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import {
+  formatReactionsCountObjectToArrayInEmojiOrder,
+  getTopReactions,
+  getTotalReactionsByNumber,
+} from '../../store/content/reactions';
+import { useReactionsStore } from '../../store/content/reactionsStore';
+import { useModalStore } from '../../store/modalStore';
+import { formatLargeNumber } from '../../utils/formatLargeNumber';
+import { Emoji } from '../Emoji/Emoji';
+
+interface ReactionCounterProps {
+  targetId: string;
+  target?: TargetType;
+  size?: 'normal' | 'small';
+}
+
+/** The most frequent reactions and how many there are. A press tells whose they are. */
+export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: ReactionCounterProps) {
+  const counts = useReactionsStore((state) => state.reactionsCountByTargetId[targetId]);
+  const top = getTopReactions(counts).slice(0, 3);
+  if (!counts || !top.length) return null;
+  const viewDetailReactions = () => {
+    const { hideModal, showReactionDetailBottomSheet } = useModalStore.getState().actions;
+    hideModal();
+    showReactionDetailBottomSheet({
+      reactionsCount: formatReactionsCountObjectToArrayInEmojiOrder(counts),
+      getDataParam: { target, targetId },
+    });
+  };
+  const side = size === 'normal' ? 13 : 11;
+  return (
+    <TouchableFade hitSlop={10} onPress={viewDetailReactions} style={tw('flex-row items-center gap-tiny')}>
+      <View style={tw('flex-row')}>
+        {top.map((name, place) => (
+          <View key={name} style={{ marginLeft: place ? -4 : 0, zIndex: 3 - place }}>
+            <Emoji emojiName={name} size={side} />
+          </View>
+        ))}
+      </View>
+      <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+        {formatLargeNumber(getTotalReactionsByNumber(counts))}
+      </TextComponentV45>
+    </TouchableFade>
+  );
+}
