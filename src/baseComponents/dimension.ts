@@ -1,9 +1,8 @@
 import { Dimensions, Platform } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
+import { AppConfig } from '../config/appConfig';
 import { textVariants, type TextVariant } from './typography';
-
-const tabBarHeight = 44;
 
 const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
 const topInset = Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 0;
@@ -32,7 +31,7 @@ export const dimension = {
   lineHeights: textTable(1),
   letterSpacing: { base: 0, h1: 0, h2: 0, h3: 0, h4: 0, h5: 0, h6: 0, bodyM: 0, bodyS: 0, error: 0, code: 0 },
   headerHeight: 60,
-  homeHeaderHeight: 52 + tabBarHeight,
+  homeHeaderHeight: 52 + AppConfig.tabBarHeight,
   homeHeaderLogoHeight: 52,
   homeHeaderTabHeight: 48,
   homeHeaderContentContainerHeight: 48,

@@ -13,7 +13,7 @@ import { useTheme } from '../theme';
 import { BUTTON_PADDING, BUTTON_SIZES, type ButtonSize, ICON_SIZES, TEXT_SIZES } from './buttonSizes';
 import { ButtonWrapper, type ButtonWrapperProps } from './ButtonWrapper';
 import { type ButtonType, type ButtonVariant, getButtonColors } from './getButtonColors';
-import { TouchableFade, TouchableShade } from './Touchables';
+import { type PressState, reachOf } from './Touchables';
 
 export interface ButtonComponentProps extends Omit<ButtonWrapperProps, 'children'> {
   variant?: ButtonVariant;
@@ -52,48 +52,51 @@ export function ButtonComponent({
   const tint = state === 'default' ? colors.text : theme.colors.neutral20;
   return (
     <ButtonWrapper
+      hitSlop={reachOf(BUTTON_SIZES[size])}
       {...rest}
-      TouchableComponent={isEffect ? TouchableFade : TouchableShade}
+      activeOpacity={isEffect ? undefined : 1}
       disabled={Boolean(loading || disabled)}
       aria-busy={loading}
-      underlayColor={colors.loading}
       style={[styles.touchable, style]}
     >
-      <View
-        testID="button.content"
-        style={[
-          styles.content,
-          contentStyle,
-          {
-            height: BUTTON_SIZES[size],
-            backgroundColor: colors[state],
-            paddingHorizontal: BUTTON_PADDING[size],
-          },
-        ]}
-      >
-        {loading ? (
-          <ActivityIndicator
-            testID="button.loading"
-            color={theme.colors.neutral20}
-            size={iconSize}
-            style={children ? styles.spinner : undefined}
-          />
-        ) : (
-          Boolean(icon) && <Icon testID="button.icon" icon={icon} size={iconSize} tintColor={tint} />
-        )}
-        {Boolean(children) && (
-          <TextComponent
-            testID="button.text"
-            variant={TEXT_SIZES[size]}
-            color={tint}
-            useI18n={useI18n}
-            numberOfLines={1}
-            style={[styles.text, Boolean(icon) && styles.besideIcon, textStyle]}
-          >
-            {children}
-          </TextComponent>
-        )}
-      </View>
+      {({ pressed, hovered }: PressState) => (
+        <View
+          testID="button.content"
+          style={[
+            styles.content,
+            contentStyle,
+            {
+              height: BUTTON_SIZES[size],
+              // The label stays readable: the highlight lies under it.
+              backgroundColor: !isEffect && (pressed || hovered) ? colors.loading : colors[state],
+              paddingHorizontal: BUTTON_PADDING[size],
+            },
+          ]}
+        >
+          {loading ? (
+            <ActivityIndicator
+              testID="button.loading"
+              color={theme.colors.neutral20}
+              size={iconSize}
+              style={children ? styles.spinner : undefined}
+            />
+          ) : (
+            Boolean(icon) && <Icon testID="button.icon" icon={icon} size={iconSize} tintColor={tint} />
+          )}
+          {Boolean(children) && (
+            <TextComponent
+              testID="button.text"
+              variant={TEXT_SIZES[size]}
+              color={tint}
+              useI18n={useI18n}
+              numberOfLines={1}
+              style={[styles.text, Boolean(icon) && styles.besideIcon, textStyle]}
+            >
+              {children}
+            </TextComponent>
+          )}
+        </View>
+      )}
     </ButtonWrapper>
   );
 }

@@ -6,7 +6,7 @@ import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
 import { BUTTON_PADDING, BUTTON_SIZES, type ButtonSize, ICON_SIZES, TEXT_SIZES } from './buttonSizes';
 import { ButtonWrapper, type ButtonWrapperProps } from './ButtonWrapper';
-import { TouchableShade } from './Touchables';
+import { reachOf, TouchableShade } from './Touchables';
 
 export interface ButtonRaiseProps extends Omit<ButtonWrapperProps, 'children'> {
   size?: ButtonSize;
@@ -33,12 +33,16 @@ export function ButtonRaise({
   const { colors, elevations } = useTheme();
   const tint = color ?? colors.neutral70;
   return (
-    <ButtonWrapper {...rest} TouchableComponent={TouchableShade} style={[styles.touchable, style]}>
+    <ButtonWrapper
+      hitSlop={reachOf(BUTTON_SIZES[size])}
+      {...rest}
+      TouchableComponent={TouchableShade}
+      style={[styles.touchable, shadowStyle(elevations.e2), style]}
+    >
       <View
         testID="button.content"
         style={[
           styles.content,
-          shadowStyle(elevations.e2),
           contentStyle,
           {
             height: BUTTON_SIZES[size],
@@ -65,7 +69,7 @@ export function ButtonRaise({
 }
 
 const styles = StyleSheet.create({
-  touchable: { borderRadius: 6, overflow: 'visible' },
+  touchable: { borderRadius: 6 },
   content: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', borderRadius: 6 },
   text: { textAlign: 'center' },
   besideIcon: { marginLeft: 8 },

@@ -1,20 +1,26 @@
 import {
   Pressable,
   type PressableProps,
+  type PressableStateCallbackType,
   type StyleProp,
   StyleSheet,
   View,
   type ViewStyle,
 } from 'react-native';
 
-export interface TouchableProps extends Omit<PressableProps, 'style' | 'children'> {
+export interface TouchableProps extends Omit<PressableProps, 'style'> {
   style?: StyleProp<ViewStyle>;
-  children?: React.ReactNode;
   /** How much a press lets through. */
   activeOpacity?: number;
   /** The colour that a press shows. */
   underlayColor?: string;
 }
+
+/** `hovered` is there in browsers only, and only under a mouse. */
+export type PressState = PressableStateCallbackType & { hovered?: boolean };
+
+/** What is lower than a finger needs answers beyond its edges too. */
+export const reachOf = (height: number) => Math.max(0, (44 - height) / 2);
 
 /** Fades while it is pressed. */
 export const TouchableFade = ({ activeOpacity = 0.2, underlayColor: _, style, ...rest }: TouchableProps) => (
@@ -25,7 +31,7 @@ export const TouchableFade = ({ activeOpacity = 0.2, underlayColor: _, style, ..
   />
 );
 
-/** Shows a colour over its content while it is pressed. */
+/** Shows a colour over its content while it is pressed, and a breath of it under a mouse. */
 export const TouchableShade = ({
   activeOpacity: _,
   underlayColor = 'rgba(5, 5, 5, 0.10)',
@@ -34,10 +40,14 @@ export const TouchableShade = ({
   ...rest
 }: TouchableProps) => (
   <Pressable role="button" {...rest} style={[styles.clipped, style]}>
-    {({ pressed }) => (
+    {(state: PressState) => (
       <>
-        {children}
-        {pressed && <View style={[styles.shade, { backgroundColor: underlayColor }]} />}
+        {typeof children === 'function' ? children(state) : children}
+        {(state.pressed || state.hovered) && (
+          <View
+            style={[styles.shade, { backgroundColor: underlayColor, opacity: state.pressed ? 1 : 0.5 }]}
+          />
+        )}
       </>
     )}
   </Pressable>

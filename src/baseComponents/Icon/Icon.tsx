@@ -15,7 +15,7 @@ import type { ImageSource } from '../Image/formatSource';
 import { Image } from '../Image/Image';
 import { useTheme } from '../theme';
 import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
-import { type Classes, mix, tw } from '../v4.5/tw';
+import { type Classes, cx, mix, tw } from '../v4.5/tw';
 import { SvgIcon } from './SvgIcon';
 import { TextEmojiIcon } from './TextEmojiIcon';
 
@@ -98,13 +98,10 @@ export function Icon({
   const content = (
     <>
       <View
-        style={
-          [
-            isButton && tw('rounded-sm p-small'),
-            isButton && { backgroundColor: disabled ? '#BABEC9' : '#F1F1F9' },
-            mix(classNameIcon, iconStyle),
-          ] as StyleProp<ViewStyle>
-        }
+        style={[
+          isButton && [tw('rounded-sm p-small'), { backgroundColor: disabled ? '#BABEC9' : '#F1F1F9' }],
+          mix(classNameIcon, iconStyle),
+        ]}
       >
         <View testID={testID}>
           <Drawing icon={icon} size={size} tint={tint} />
@@ -115,8 +112,8 @@ export function Icon({
           variant="h5Medium"
           useI18n
           color={labelColor ?? colors.neutral80}
-          className={classNameLabel}
-          style={[tw('ml-base'), labelStyle]}
+          className={cx('ml-base', classNameLabel)}
+          style={labelStyle}
         >
           {label}
         </TextComponentV45>
@@ -126,7 +123,7 @@ export function Icon({
   // Most icons are there to be seen only: they cost no pressable.
   if (!onPress) {
     return (
-      <View testID={buttonTestID} aria-label={ariaLabel} style={row as StyleProp<ViewStyle>}>
+      <View testID={buttonTestID} aria-label={ariaLabel} style={row}>
         {content}
       </View>
     );
@@ -138,7 +135,7 @@ export function Icon({
       hitSlop={hitSlop}
       onPress={onPress}
       disabled={Boolean(disabled) || (!isOnline && !ignoreInternet)}
-      style={row as StyleProp<ViewStyle>}
+      style={row}
     >
       {content}
     </TouchableFade>

@@ -12,7 +12,7 @@ export interface ImageProps extends Omit<PictureViewProps, 'source' | 'style'> {
   /** The width is one of the layout; else it already counts the device's pixels. */
   usePixelWidth?: boolean;
   isMaxSize?: boolean;
-  style?: unknown;
+  style?: PictureViewProps['style'];
   className?: Classes;
 }
 
@@ -42,7 +42,7 @@ export const Image = memo(function Image({
       {...rest}
       key={failures}
       source={current.shown as PictureViewProps['source']}
-      style={[look, width ? { width } : undefined] as PictureViewProps['style']}
+      style={[look, width ? { width } : undefined]}
       onError={(event) => {
         if (failures === 0) setFailures(1);
         else setCurrent({ source, shown: formatSource(placeholderSource, asked) });

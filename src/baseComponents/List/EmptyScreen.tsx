@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../Icon/Icon';
 import type { ImageSource } from '../Image/formatSource';
-import { Image } from '../Image/Image';
+import { Image, type ImageProps } from '../Image/Image';
 import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
 
@@ -15,7 +15,7 @@ interface EmptyScreenProps {
   description?: string;
   ButtonComponent?: ReactNode;
   iconStyle?: StyleProp<ViewStyle>;
-  imgStyle?: StyleProp<ViewStyle>;
+  imgStyle?: ImageProps['style'];
   style?: StyleProp<ViewStyle>;
 }
 

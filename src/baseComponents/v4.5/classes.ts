@@ -1,3 +1,4 @@
+import { own } from '../../utils/own.ts';
 import { fontWeights, textSizes, textVariants } from '../typography.ts';
 import { colorPalette, colorTokens, radius, spacingV45 } from './tokens.ts';
 
@@ -40,9 +41,6 @@ for (const [step, [fontSize, lineHeight]] of Object.entries(textSizes))
 for (const [name, { fontSize, lineHeight, weight }] of Object.entries(textVariants))
   fontSteps[name] = { fontFamily: 'Inter', fontSize, lineHeight, fontWeight: fontWeights[weight] };
 
-// Not Object.hasOwn: some phone engines lack it.
-const own = (table: object, key: string): unknown =>
-  Object.prototype.hasOwnProperty.call(table, key) ? (table as Style)[key] : undefined;
 const all = (names: string, value: unknown): Style | undefined =>
   value === undefined ? undefined : Object.fromEntries(names.split(' ').map((name) => [name, value]));
 const names = (sides: string, before: string, after = '') => sides.replace(/\w+/g, `${before}$&${after}`);

@@ -28,12 +28,13 @@ export function tw(...lists: Classes[]): AnyStyle {
   return style;
 }
 
-/** The class list, then the style prop on top of it. */
-export function mix(className: Classes, style: unknown): unknown {
-  if (!className) return style;
-  if (!style) return tw(className);
-  if (typeof style === 'function') return (state: unknown) => [tw(className), expand(style(state))];
-  return [tw(className), expand(style)];
+/** The class list, then the style prop on top of it. Both may be laid over further classes. */
+export function mix<S>(className: Classes, style: S): S {
+  const layer = (upper: unknown) => {
+    if (!upper) return className ? tw(className) : undefined;
+    return className ? [tw(className), expand(upper)] : expand(upper);
+  };
+  return (typeof style === 'function' ? (state: unknown) => layer(style(state)) : layer(style)) as S;
 }
 
 /** Gives a component `className`, and one more class prop for each further style prop. */

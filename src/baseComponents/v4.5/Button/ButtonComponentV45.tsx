@@ -1,12 +1,13 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
-import { TouchableFade, TouchableShade } from '../../Button/Touchables';
+import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
 import { Icon, type IconSource } from '../../Icon/Icon';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
-import { type Classes, mix, tw } from '../tw';
+import { type Classes, cx, mix, tw } from '../tw';
 import {
+  buttonHeights,
   type ButtonSizeV45,
   type ButtonTypeV45,
   type ButtonVariantV45,
@@ -52,12 +53,13 @@ export function ButtonComponentV45({
   const textLook = getTextButtonStyle(variant, type, size);
   return (
     <ButtonWrapperV45
+      hitSlop={reachOf(buttonHeights[size])}
       {...rest}
       TouchableComponent={isEffect ? TouchableFade : TouchableShade}
       disabled={isBlocked}
       aria-busy={loading}
       underlayColor={colorTokens.colorBackgroundStatePressed}
-      style={[tw('rounded-base'), mix(className, style)] as ButtonWrapperProps['style']}
+      style={mix(cx('rounded-base', className), style)}
     >
       <View
         style={tw(

@@ -1,11 +1,12 @@
 import { ActivityIndicator } from 'react-native';
 
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
-import { TouchableFade, TouchableShade } from '../../Button/Touchables';
+import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
 import { Icon, type IconSource } from '../../Icon/Icon';
 import { colorTokens } from '../tokens';
 import { type Classes, cx } from '../tw';
 import {
+  buttonHeights,
   type ButtonSizeV45,
   type ButtonTypeV45,
   type ButtonVariantV45,
@@ -45,7 +46,7 @@ function BaseIconButton({
   const look = getIconStyle(variant, type, size, isActive);
   return (
     <ButtonV45
-      hitSlop={6}
+      hitSlop={reachOf(buttonHeights[size])}
       {...rest}
       TouchableComponent={isEffect ? TouchableFade : TouchableShade}
       disabled={isBlocked}

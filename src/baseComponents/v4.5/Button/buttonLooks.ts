@@ -1,4 +1,4 @@
-import { colorTokens } from '../tokens';
+import { colorTokens, spacingV45 } from '../tokens';
 
 type Color = keyof typeof colorTokens;
 
@@ -32,6 +32,9 @@ const sizes = {
   xLarge: { height: 'h-big3', padding: 'px-xLarge', text: 'h5Medium', icon: 28, square: 'size-big3' },
 } as const;
 export type ButtonSizeV45 = keyof typeof sizes;
+
+/** Also the side of the square that an icon button is. */
+export const buttonHeights = { medium: spacingV45.big, large: spacingV45.big2, xLarge: spacingV45.big3 };
 
 type Look = (variant: ButtonVariantV45, type: ButtonTypeV45, size: ButtonSizeV45) => unknown;
 

@@ -7,7 +7,7 @@ import { Icon } from '../../Icon/Icon';
 import { TextComponent } from '../../Text/TextComponent';
 import { useTheme } from '../../theme';
 import { colorTokens } from '../tokens';
-import { tw } from '../tw';
+import { cx, mix, tw } from '../tw';
 
 interface BottomListItemProps extends Partial<BottomListRow> {
   index?: number;
@@ -39,7 +39,7 @@ export function BottomListItem(props: BottomListItemProps) {
       activeOpacity={0.8}
       onPress={onPress}
       disabled={!isOnline || Boolean(disabled || loading) || !onPress}
-      style={[tw('flex-row items-center py-base px-large', cardOf(props)), style]}
+      style={mix(cx('flex-row items-center py-base px-large', cardOf(props)), style)}
     >
       {leftIcon && (
         <View style={tw('mr-small')}>

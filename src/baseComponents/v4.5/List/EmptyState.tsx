@@ -5,7 +5,7 @@ import { SvgIcon } from '../../Icon/SvgIcon';
 import type { VectorIconName } from '../../icons/iconNames';
 import { TextComponent } from '../../Text/TextComponent';
 import { colorTokens } from '../tokens';
-import { tw } from '../tw';
+import { mix, tw } from '../tw';
 
 interface EmptyStateProps {
   source?: VectorIconName;
@@ -29,7 +29,7 @@ export const EmptyState = ({
   testID,
   style,
 }: EmptyStateProps) => (
-  <View testID={testID} style={[tw('items-center bg-colorBackgroundPrimary p-large'), style]}>
+  <View testID={testID} style={mix('items-center bg-colorBackgroundPrimary p-large', style)}>
     {source && <SvgIcon source={source} size={size} />}
     <View style={tw('h-extraLarge')} />
     {Boolean(title) && (

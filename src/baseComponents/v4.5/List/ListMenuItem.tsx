@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { TouchableFade, type TouchableProps } from '../../Button/Touchables';
 import { TextComponentV45 } from '../Text/TextComponentV45';
-import { tw } from '../tw';
+import { mix, tw } from '../tw';
 
 interface ListMenuItemProps extends Omit<TouchableProps, 'children'> {
   prefixComponent?: ReactNode;
@@ -24,7 +24,7 @@ export const ListMenuItem = ({
     {...rest}
     onPress={onPress}
     disabled={Boolean(disabled) || !onPress}
-    style={[tw('flex-row items-center p-small'), style]}
+    style={mix('flex-row items-center p-small', style)}
   >
     {prefixComponent}
     <View style={tw('flex-1 flex-row items-center')}>

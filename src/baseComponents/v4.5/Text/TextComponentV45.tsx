@@ -31,7 +31,7 @@ function BaseText({
   const t = useT();
   const look = mix(own(textVariantClasses, variant || 'bodyMMedium'), color ? { color } : undefined);
   return (
-    <Text {...rest} style={[look, mix(className, style)] as TextProps['style']}>
+    <Text {...rest} style={[look, mix(className, style)]}>
       {contentOf({ useI18n, maxLength, children }, t)}
     </Text>
   );
