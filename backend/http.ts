@@ -1,16 +1,16 @@
 // What every route uses: the state, the envelope, refusals and the two ways to write keys.
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
-import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode as Status } from 'hono/utils/http-status';
 
 import type { Faults } from './faults.ts';
 import { messageOf } from './messages.ts';
 import type { Live } from './sockets.ts';
+import { Refusal, refuse } from './refusal.ts';
 import type { State } from './state.ts';
 import { verifyToken } from './tokens.ts';
 
-export type { Status };
+export { Refusal, refuse, type Status };
 export type Env = {
   Bindings: HttpBindings & { state: State; faults: Faults; live: Live; url: string };
   Variables: { userId: string; sessionId: string; snakeCase: boolean };
@@ -70,21 +70,6 @@ export const done = (c: Call, message?: string) =>
   answer(c, undefined, { message: message && messageOf(message, languageOf(c)) });
 
 export const languageOf = (c: Call) => (c.req.header('x-lang')?.startsWith('vi') ? 'vi' : 'en');
-
-export class Refusal extends HTTPException {
-  readonly code: string;
-  readonly extra: { data?: unknown; errors?: unknown; message?: string };
-
-  constructor(status: Status, code: string, extra: Refusal['extra'] = {}) {
-    super(status, { message: code });
-    this.code = code;
-    this.extra = extra;
-  }
-}
-
-export function refuse(status: Status, code: string, extra?: Refusal['extra']): never {
-  throw new Refusal(status, code, extra);
-}
 
 export function refused(error: Refusal, c: Call) {
   const { data, errors, message = messageOf(error.code, languageOf(c)) } = error.extra;

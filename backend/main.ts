@@ -6,6 +6,7 @@ import { randomBytes } from 'node:crypto';
 const cache = 'node_modules/.cache/backend';
 enableCompileCache(cache); // starts twice as fast from the second time on
 const { start } = await import('./server.ts');
+const { startLife } = await import('./life.ts');
 flushCompileCache(); // a server stopped by Ctrl+C saves nothing
 
 /** Kept between runs, so that a restart signs nobody out. */
@@ -27,7 +28,9 @@ if (!Number.isInteger(port) || port < 0 || port > 65_535) {
   process.exit(1);
 }
 try {
-  const { url } = await start({ port, secret: savedSecret(), url: process.env.BACKEND_URL });
+  const backend = await start({ port, secret: savedSecret(), url: process.env.BACKEND_URL });
+  const { url } = backend;
+  startLife(backend);
   console.log(`Local backend: ${url} (e-mails: ${url}/outbox)`);
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;

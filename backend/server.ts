@@ -10,7 +10,10 @@ import { cors } from 'hono/cors';
 import { Faults, faulty } from './faults.ts';
 import { type Env, Refusal, refused, routes, snakeCase } from './http.ts';
 import { auth } from './services/auth.ts';
+import { content } from './services/content.ts';
 import { control } from './services/control.ts';
+import { group } from './services/group.ts';
+import { pictures } from './services/pictures.ts';
 import { user } from './services/user.ts';
 import { chatPath, openSockets } from './sockets.ts';
 import { newState, type StateOptions } from './state.ts';
@@ -33,9 +36,13 @@ const app = routes()
   .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
   .use('/v1/auth/*', snakeCase)
   .use('/v1/user/*', snakeCase)
+  .use('/v1/group/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)
   .route('/v1/user', user)
+  .route('/v1/group', group)
+  .route('/v1/content', content)
+  .route('/pictures', pictures)
   .notFound((c) => c.json({ code: 'route.not_found' }, 404))
   .onError((error, c) => {
     if (error instanceof Refusal) return refused(error, c);

@@ -50,7 +50,7 @@ export function openSockets(server: Server, state: State) {
     client.on('error', () => client.terminate());
     client.on('message', (frame) => {
       try {
-        const { action, seq } = JSON.parse(String(frame)) as { action?: string; seq?: number };
+        const { action, seq } = JSON.parse((frame as Buffer).toString()) as { action?: string; seq?: number };
         const data = action === 'ping' ? { text: 'pong' } : {};
         client.send(JSON.stringify({ status: 'OK', seq_reply: seq, data }));
       } catch {

@@ -2,6 +2,8 @@
 import { randomBytes } from 'node:crypto';
 
 import type { Session } from './tokens.ts';
+import { communities } from './world/communities.ts';
+import { type Comment, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { random } from './world/random.ts';
 
@@ -37,6 +39,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const from = Number(now);
   const r = random(20_261_223);
   const { accounts, members } = people(r, from);
+  const groups = communities(r, members);
   return {
     url,
     secret,
@@ -51,6 +54,17 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     },
     accounts,
     members,
+    groups,
+    contents: contents(r, from, members, groups),
+    /** Of the contents that somebody has looked at. */
+    comments: new Map<string, Comment[]>(),
+    /** Those of members who are known by name, by what they were given to. */
+    reactions: new Map<string, Reaction[]>(),
+    /** Content ids in the order in which a member saved them. */
+    saved: new Map<string, Set<string>>(),
+    /** `member content` of what was marked as read. */
+    read: new Set<string>(),
+    startedFrom: from,
     sessions: new Map<string, Session>(),
     endedSessions: new Set<string>(),
     usedRefreshTokens: new Set<string>(),

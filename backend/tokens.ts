@@ -2,7 +2,7 @@ import { randomUUID } from 'node:crypto';
 
 import { sign, verify } from 'hono/jwt';
 
-import { refuse } from './http.ts';
+import { refuse } from './refusal.ts';
 import type { State } from './state.ts';
 
 export interface Claims {

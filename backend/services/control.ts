@@ -33,7 +33,7 @@ control.post('/expire-tokens', (c) => {
   return answer(c);
 });
 control.post('/end-sessions', (c) => {
-  for (const sid of [...c.env.state.sessions.keys()]) endSession(c.env.state, sid);
+  for (const sid of c.env.state.sessions.keys()) endSession(c.env.state, sid);
   return answer(c);
 });
 

@@ -1,0 +1,21 @@
+import type { Backend } from './server.ts';
+import { react } from './services/content.ts';
+import { random } from './world/random.ts';
+import { reactionNames } from './world/contents.ts';
+
+/** Others read, too: every few seconds one of them likes something new. */
+export function startLife({ state, live }: Backend) {
+  const r = random(7);
+  const fresh = [...state.contents.values()].filter(({ canReact }) => canReact).slice(0, 60);
+  const step = () => {
+    const content = r.pick(fresh);
+    const reader = r.pick([...state.groups.get(content.groupIds[0]!)!.members]);
+    react({ state, live } as Parameters<typeof react>[0], {
+      reactionName: r.pick(reactionNames),
+      targetId: content.id,
+      actorId: reader,
+    });
+    setTimeout(step, 1500 + r.int(4000)).unref();
+  };
+  setTimeout(step, 3000).unref();
+}

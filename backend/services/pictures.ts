@@ -1,0 +1,48 @@
+import { serveStatic } from '@hono/node-server/serve-static';
+
+import { routes } from '../http.ts';
+import { drawPortrait, drawScene } from '../pictures/scenes.ts';
+
+const quality = 78;
+/** Drawn pictures by address and width: a reader asks for the same ones again and again. */
+const drawn = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
+const kept = 600;
+
+async function draw(drawing: string, width: number) {
+  const { default: sharp } = await import('sharp'); // slow to load, and not every test looks at pictures
+  const file = await sharp(Buffer.from(drawing)).resize({ width }).jpeg({ quality }).toBuffer();
+  return new Uint8Array(file);
+}
+
+export const pictures = routes();
+
+pictures.use(
+  '/videos/*',
+  serveStatic({ root: 'backend/pictures/videos', rewriteRequestPath: (path) => path.replace(/^.*\//, '/') }),
+);
+pictures.get('/files/notes.pdf', (c) =>
+  c.body(
+    '%PDF-1.1\n1 0 obj<</Type/Catalog/Pages 2 0 R>>endobj 2 0 obj<</Type/Pages/Kids[]/Count 0>>endobj\ntrailer<</Root 1 0 R>>',
+    200,
+    {
+      'content-type': 'application/pdf',
+    },
+  ),
+);
+
+/** `?width=` gives the picture in that width. The name decides what it shows. */
+pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
+  const { kind, name } = c.req.param();
+  const [, wide, high] = /^(\d{2,4})x(\d{2,4})$/.exec(kind) ?? [];
+  const [width, height] = wide ? [Number(wide), Number(high)] : kind === 'covers' ? [1260, 540] : [400, 400];
+  const asked = Math.min(Number(c.req.query('width')) || width, width);
+  const key = `${kind}/${name} ${asked}`;
+  let file = drawn.get(key);
+  if (!file) {
+    const drawing = kind === 'avatars' ? drawPortrait(name) : drawScene(name, width, height);
+    file = draw(drawing, asked);
+    if (drawn.size >= kept) drawn.delete(drawn.keys().next().value!);
+    drawn.set(key, file);
+  }
+  return c.body(await file, 200, { 'content-type': 'image/jpeg', 'cache-control': 'max-age=86400' });
+});

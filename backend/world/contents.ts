@@ -1,0 +1,273 @@
+import type { Group } from './communities.ts';
+import type { Member } from './people.ts';
+import { random, type Random, seedOf } from './random.ts';
+import { type Language, postWriter, type Topic } from './texts.ts';
+
+export interface Picture {
+  id: string;
+  url: string;
+  width: number;
+  height: number;
+}
+
+export interface Reaction {
+  id: string;
+  reactionName: string;
+  targetId: string;
+  actorId: string;
+  createdAt: number;
+}
+
+/** What members publish. Everything that a card shows and the day of the start decides is here. */
+export interface Content {
+  id: string;
+  type: 'POST' | 'ARTICLE' | 'SERIES';
+  status: 'PUBLISHED';
+  scope: 'MEMBER' | 'GROUP_ADMIN';
+  actorId: string;
+  groupIds: string[];
+  createdAt: number;
+  updatedAt: number;
+  text: string;
+  title?: string;
+  summary?: string;
+  wordCount?: number;
+  cover?: Picture;
+  images: Picture[];
+  video?: string;
+  files: { id: string; name: string; size: number; url: string }[];
+  link?: { url: string; domain: string; title: string; description: string; image?: string };
+  tags: { id: string; name: string }[];
+  quiz?: { id: string; title: string; description: string };
+  itemIds: string[];
+  importantUntil?: number;
+  canReact: boolean;
+  canComment: boolean;
+  seen: number;
+  comments: number;
+  /** Reactions of members who are not named. */
+  counts: Record<string, number>;
+  deleted?: boolean;
+}
+
+export const reactionNames = [
+  'react_thumbs_up',
+  'react_sparkling_heart',
+  'react_grinning_face_with_smiling_eyes',
+  'react_hugging_face',
+  'react_crying_face',
+  'react_clapping_hands',
+  'react_fire',
+];
+
+const day = 86_400_000;
+const shapes = [
+  [1200, 800],
+  [1200, 900],
+  [900, 1200],
+  [1000, 1000],
+  [1600, 900],
+] as const;
+
+// oxfmt-ignore
+const titles: Record<Language, Record<Topic, string[]>> = {
+  en: {
+    food: ['What a pot of beans taught me', 'A pantry for busy weeks', 'Bread without a plan'],
+    running: ['Twelve weeks to ten kilometres', 'Why I stopped looking at my watch', 'The case for the slow mile'],
+    photography: ['Light, and how to wait for it', 'One lens for a year', 'Strangers, politely'],
+    parents: ['The bedtime experiment', 'Packed lunches, honestly', 'What we stopped buying'],
+    books: ['Forty pages, then you may leave', 'How to read on a bus', 'Books that outlived their covers'],
+    gardening: ['Tomatoes on the fourth floor', 'A calendar for balconies', 'In praise of mint'],
+    programming: ['The bug that was a comma', 'Naming things, a field guide', 'Delete it, then write it'],
+    neighbourhood: ['How our street got its bench', 'A shared ladder', 'Minutes of the summer party'],
+  },
+  vi: {
+    food: ['Nồi đậu hầm dạy mình điều gì', 'Tủ bếp cho tuần bận rộn', 'Bánh mì không cần công thức'],
+    running: ['Mười hai tuần tới mốc mười cây số', 'Vì sao mình thôi nhìn đồng hồ', 'Chạy chậm cũng là chạy'],
+    photography: ['Ánh sáng và cách chờ đợi', 'Một năm với một ống kính', 'Chụp người lạ cho lịch sự'],
+    parents: ['Thí nghiệm giờ đi ngủ', 'Hộp cơm trưa, nói thật', 'Những thứ nhà mình thôi mua'],
+    books: ['Bốn mươi trang rồi hãy bỏ', 'Đọc sách trên xe buýt', 'Những cuốn sách bền hơn bìa'],
+    gardening: ['Cà chua trên tầng bốn', 'Lịch trồng rau ban công', 'Ca ngợi cây húng'],
+    programming: ['Con bug là một dấu phẩy', 'Cẩm nang đặt tên biến', 'Xoá đi rồi viết lại'],
+    neighbourhood: ['Con đường có thêm băng ghế', 'Chiếc thang dùng chung', 'Biên bản buổi liên hoan xóm'],
+  },
+};
+// oxfmt-ignore
+const tagNames: Record<Topic, string[]> = {
+  food: ['dinner', 'budget', 'bread'], running: ['5k', 'marathon', 'recovery'], photography: ['film', 'street', 'light'],
+  parents: ['sleep', 'school', 'play'], books: ['novel', 'crime', 'bookclub'], gardening: ['seeds', 'balcony', 'herbs'],
+  programming: ['typescript', 'review', 'bugs'], neighbourhood: ['lost', 'found', 'party'],
+};
+// oxfmt-ignore
+const pages: Record<Language, [domain: string, title: string, description: string][]> = {
+  en: [['example.com', 'Twenty dinners that forgive you', 'Recipes with room for mistakes.'], ['example.org', 'How to look at a city', 'A walk with twelve stops.'], ['example.net', 'A short history of the bench', 'Where people sit, people talk.']],
+  vi: [['example.com', 'Hai mươi bữa tối dễ tính', 'Công thức cho người hay quên.'], ['example.org', 'Ngắm một thành phố', 'Đi bộ qua mười hai điểm dừng.'], ['example.net', 'Chuyện chiếc ghế đá đầu hẻm', 'Có chỗ ngồi là có chuyện.']],
+};
+const quizzes = {
+  en: ['How well did you read?', 'Five questions about this post.'],
+  vi: ['Bạn đã đọc kỹ chưa?', 'Năm câu hỏi về bài viết này.'],
+} as const;
+
+function pictureOf(r: Random, topic: string): Picture {
+  const [width, height] = r.pick(shapes);
+  const id = r.uuid();
+  return { id, url: `/pictures/${width}x${height}/${topic}-${id.slice(0, 12)}.jpg`, width, height };
+}
+
+function countsOf(r: Random) {
+  if (r.chance(0.08)) return {};
+  const most = 2 + r.int(r.chance(0.06) ? 1400 : 60);
+  return Object.fromEntries(
+    r
+      .some(reactionNames, 1 + r.int(4))
+      .map((name, place) => [name, 1 + r.int(Math.ceil(most / (place + 1)))]),
+  );
+}
+
+export function contents(
+  r: Random,
+  now: number,
+  members: Map<string, Member>,
+  groups: Map<string, Group>,
+  count = 2400,
+) {
+  const write = postWriter(r);
+  const all = new Map<string, Content>();
+  const places = [...groups.values()].filter((group) => group.members.size > 3);
+  const byPlace = new Map(
+    places.map((group) => [group.id, [...group.members].map((id) => members.get(id)!)]),
+  );
+  const textOf = (language: Language, topic: Topic, of: Member[]) =>
+    write(language, topic).replaceAll('{user}', () => `@${r.pick(of).username}`);
+
+  const published: Content[] = [];
+  for (let place = 0; place < count; place++) {
+    const group = r.pick(places);
+    const { topic, language } = group;
+    const of = byPlace.get(group.id)!;
+    const author = r.pick(of);
+    const kind = r.int(100);
+    const type = kind < 88 ? 'POST' : kind < 96 ? 'ARTICLE' : 'SERIES';
+    const sisters = places.filter((other) => other !== group && other.communityId === group.communityId);
+    // Newest first: a few an hour today, later ones spread over a year.
+    const age = 4 * 60_000 + (place ** 1.7 / count ** 1.7) * 365 * day + r.int(9) * 60_000;
+    const createdAt = now - Math.round(age);
+    const look = r.int(100);
+    const isPost = type === 'POST';
+    const images =
+      isPost && look < 42
+        ? Array.from({ length: look < 24 ? 1 : 2 + r.int(4) }, () => pictureOf(r, topic))
+        : [];
+    const parts = isPost && r.chance(0.1) ? 4 : 1;
+    const text = Array.from({ length: parts }, () => textOf(language, topic, of)).join('\n\n');
+    const [domain, title, description] = r.pick(pages[language]);
+    const content: Content = {
+      id: r.uuid(),
+      type,
+      status: 'PUBLISHED',
+      scope: r.chance(0.05) ? 'GROUP_ADMIN' : 'MEMBER',
+      actorId: author.id,
+      groupIds: [group.id, ...r.some(sisters, r.chance(0.2) ? 1 + r.int(2) : 0).map(({ id }) => id)],
+      createdAt,
+      updatedAt: createdAt,
+      text,
+      ...(!isPost && {
+        title: r.pick(titles[language][topic]),
+        summary: textOf(language, topic, of)
+          .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:/g, '')
+          .split('\n')[0],
+        cover: pictureOf(r, topic),
+        wordCount: 300 + r.int(2200),
+      }),
+      images,
+      video: isPost && look >= 42 && look < 46 ? r.pick(['harbour', 'kitchen', 'street']) : undefined,
+      files:
+        isPost && look >= 46 && look < 49
+          ? Array.from({ length: 1 + r.int(7) }, (_, file) => ({
+              id: r.uuid(),
+              name: `${r.pick(['notes', 'plan', 'recipe', 'list'])}-${file + 1}.pdf`,
+              size: 20_000 + r.int(4_000_000),
+              url: '/pictures/files/notes.pdf',
+            }))
+          : [],
+      link:
+        isPost && look >= 49 && look < 56
+          ? {
+              url: `https://${domain}/${topic}/${place}`,
+              domain,
+              title,
+              description,
+              image: r.chance(0.8) ? `/pictures/1200x675/${topic}-link-${place % 40}.jpg` : undefined,
+            }
+          : undefined,
+      tags: r.chance(0.12)
+        ? r.some(tagNames[topic], 1 + r.int(3)).map((name) => ({ id: r.uuid(), name }))
+        : [],
+      quiz:
+        type !== 'SERIES' && r.chance(0.03)
+          ? { id: r.uuid(), title: quizzes[language][0], description: quizzes[language][1] }
+          : undefined,
+      itemIds: type === 'SERIES' ? r.some(published.slice(-400), 2 + r.int(6)).map(({ id }) => id) : [],
+      importantUntil: r.chance(0.03) ? now + (2 + r.int(20)) * day : undefined,
+      canReact: !r.chance(0.01),
+      canComment: !r.chance(0.02),
+      seen: r.int(900),
+      comments: r.chance(0.4) ? 0 : r.chance(0.02) ? 40 + r.int(60) : 1 + r.int(9),
+      counts: countsOf(r),
+    };
+    if (type !== 'SERIES') published.push(content);
+    all.set(content.id, content);
+  }
+  return all;
+}
+
+export interface Comment {
+  id: string;
+  contentId: string;
+  parentId?: string;
+  actorId: string;
+  text: string;
+  image?: Picture;
+  createdAt: number;
+  updatedAt: number;
+  edited?: boolean;
+  counts: Record<string, number>;
+}
+
+// oxfmt-ignore
+const remarks: Record<Language, string[]> = {
+  en: ['Love this.', 'Same here, every single week.', 'I’m in for Saturday!', 'Could you share how you did it?', 'This made my morning. :smile:', 'Saving this for later.', '{user} look at this one.', 'We tried it last month, and it worked on the **second** go.', 'Count me in.', 'My neighbour says the same thing.', 'How long did it take?', 'Beautiful. More of these, please.', 'I laughed out loud on the bus.', 'Not sure I agree, but I like the idea.', 'Thanks for writing it down.', 'Can confirm.', 'What would you do differently?', 'That’s exactly what I needed today.'],
+  vi: ['Thích quá!', 'Mình cũng y chang vậy luôn.', 'Thứ bảy cho mình tham gia với nhé!', 'Chỉ mình cách làm với được không?', 'Đọc xong vui cả sáng. :smile:', 'Lưu lại để xem sau.', '{user} xem bài này nè.', 'Tháng trước nhà mình thử rồi, lần **thứ hai** mới được.', 'Cho mình một suất.', 'Cô hàng xóm nhà mình cũng nói vậy.', 'Mất bao lâu vậy bạn?', 'Đẹp quá, đăng thêm đi.', 'Đang ngồi xe buýt mà cười thành tiếng.', 'Mình nghĩ hơi khác, nhưng ý hay đó.', 'Cảm ơn bạn đã chia sẻ.', 'Chuẩn luôn.', 'Làm lại thì bạn sẽ đổi gì?', 'Đúng thứ mình đang cần.'],
+};
+
+/** The comments that a content starts with, oldest first. Worked out when somebody looks. */
+export function commentsOf(
+  content: Content,
+  group: Group,
+  members: Map<string, Member>,
+  now: number,
+): Comment[] {
+  const r = random(seedOf(content.id));
+  const of = [...group.members];
+  const list: Comment[] = [];
+  for (let place = 0; place < content.comments; place++) {
+    const span = Math.max(now - content.createdAt, 60_000);
+    const createdAt = content.createdAt + Math.round((span * (place + 0.5)) / (content.comments + 1));
+    const tops = list.filter(({ parentId }) => !parentId);
+    const text = r
+      .pick(remarks[group.language])
+      .replaceAll('{user}', () => `@${members.get(r.pick(of))!.username}`);
+    list.push({
+      id: r.uuid(),
+      contentId: content.id,
+      parentId: tops.length && r.chance(0.25) ? r.pick(tops).id : undefined,
+      actorId: r.pick(of),
+      text,
+      image: r.chance(0.04) ? pictureOf(r, group.topic) : undefined,
+      createdAt,
+      updatedAt: createdAt,
+      counts: r.chance(0.4) ? { [r.pick(reactionNames)]: 1 + r.int(7) } : {},
+    });
+  }
+  return list;
+}
