@@ -1,0 +1,21 @@
+import { useLanguage } from './i18n';
+
+/** Names of controls that show no word: only screen readers say them. */
+const names = {
+  clear: ['Clear', 'Xóa'],
+  close: ['Close', 'Đóng'],
+  back: ['Back', 'Quay lại'],
+  search: ['Search', 'Tìm kiếm'],
+  menu: ['Menu', 'Menu'],
+  more: ['More', 'Thêm'],
+  online: ['Online', 'Đang hoạt động'],
+  loading: ['Loading', 'Đang tải'],
+  dragToClose: ['Drag down to close', 'Kéo xuống để đóng'],
+  showPassword: ['Show password', 'Hiện mật khẩu'],
+  hidePassword: ['Hide password', 'Ẩn mật khẩu'],
+} as const;
+
+export function useSpoken() {
+  const place = useLanguage() === 'vi' ? 1 : 0;
+  return (name: keyof typeof names) => names[name][place];
+}
