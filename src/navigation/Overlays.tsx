@@ -1,4 +1,5 @@
-import { PortalHost } from '../components/layer/Portal';
+import { PortalHost } from '../baseComponents/layer/Portal';
+import { ReactionPresence } from '../components/Reaction/ReactionPresence';
 import { ForceUpdateView } from './overlays/ForceUpdateView';
 import { Maintenance } from './overlays/Maintenance';
 
@@ -6,6 +7,7 @@ import { Maintenance } from './overlays/Maintenance';
 export const Overlays = () => (
   <>
     <PortalHost />
+    <ReactionPresence />
     <Maintenance />
     <ForceUpdateView />
   </>

@@ -5,7 +5,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { makeRemovePushTokenRequest } from '../api/pushToken';
 import { AppConfig } from '../config/appConfig';
-import { Layer } from '../components/layer/Layer';
+import { Layer } from '../baseComponents/layer/Layer';
 import { getEnv } from '../config/env';
 import { registerNavigationContainerWithSentry } from '../platform/crashReporting';
 import { links } from '../platform/links';

@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { type ComponentType, useEffect, useState } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 
-import { Layer } from '../components/layer/Layer';
+import { Layer } from '../baseComponents/layer/Layer';
 import { Overlays } from '../navigation/Overlays';
 import { splash } from '../platform/splash';
 

@@ -10,8 +10,8 @@ import {
 } from 'react-native';
 
 import { type Classes, mix } from '../../baseComponents/v4.5/tw';
-import { Layer, layerLevels } from '../layer/Layer';
-import { Portal } from '../layer/Portal';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { Portal } from '../../baseComponents/layer/Portal';
 
 type Placement = 'top' | 'bottom' | 'left' | 'right';
 

@@ -3,7 +3,7 @@ import { Animated, Platform, ScrollView, type ScrollViewProps, StyleSheet } from
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colorTokens, duration } from '../../baseComponents/v4.5/tokens';
-import { Layer } from '../../components/layer/Layer';
+import { Layer } from '../../baseComponents/layer/Layer';
 
 interface CoverPageProps {
   isShown: boolean;

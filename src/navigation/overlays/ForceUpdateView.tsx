@@ -1,7 +1,7 @@
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { layerLevels } from '../../components/layer/Layer';
+import { layerLevels } from '../../baseComponents/layer/Layer';
 import { getEnv } from '../../config/env';
 import { openUrl } from '../../platform/openUrl';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';

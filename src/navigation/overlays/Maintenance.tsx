@@ -5,7 +5,7 @@ import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { layerLevels } from '../../components/layer/Layer';
+import { layerLevels } from '../../baseComponents/layer/Layer';
 import { useT } from '../../locales/i18n';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
 import { CoverPage } from './CoverPage';
