@@ -1,7 +1,8 @@
-// npm run backend -- [port]; the port may also stand in BACKEND_PORT.
+// npm run backend -- [--port 4000]; the port may also stand in BACKEND_PORT.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { enableCompileCache, flushCompileCache } from 'node:module';
 import { randomBytes } from 'node:crypto';
+import { parseArgs } from 'node:util';
 
 const cache = 'node_modules/.cache/backend';
 enableCompileCache(cache); // starts twice as fast from the second time on
@@ -22,7 +23,8 @@ function savedSecret() {
   }
 }
 
-const port = Number(process.argv[2] ?? process.env.BACKEND_PORT ?? 4100);
+const { values, positionals } = parseArgs({ options: { port: { type: 'string' } }, allowPositionals: true });
+const port = Number(values.port ?? positionals[0] ?? process.env.BACKEND_PORT ?? 4000);
 if (!Number.isInteger(port) || port < 0 || port > 65_535) {
   console.error('The port of the local backend must be a number from 0 to 65535.');
   process.exit(1);
@@ -34,6 +36,6 @@ try {
   console.log(`Local backend: ${url} (e-mails: ${url}/outbox)`);
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
-  console.error(`Port ${port} is in use. Give another one: BACKEND_PORT=${port + 1}`);
+  console.error(`Port ${port} is in use. Give another one: --port ${port + 1}`);
   process.exit(1);
 }

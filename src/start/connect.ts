@@ -1,8 +1,13 @@
 import { apiPorts } from '../api/ports';
+import { getImageUrlsForPreloadImagesOnNewsFeed } from '../baseComponents/Image/displaySize';
+import { reactionPresence } from '../components/Reaction/reactionPresence';
+import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
 import { createAnalyticsClient } from '../platform/analytics';
 import { tagCrashReports } from '../platform/crashReporting';
+import { prefetchImages } from '../platform/prefetchImages';
 import { push } from '../platform/push';
 import { useAppStore } from '../store/appStore';
+import { contentPorts } from '../store/content/ports';
 import { forgetFlagAttributes } from '../store/featureFlags';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
 import { useModalStore } from '../store/modalStore';
@@ -38,6 +43,15 @@ export function connect() {
     showUpdateRequired: () => useModalStore.getState().actions.showUpdateRequiredAlert(),
     tagCrashReports,
   } satisfies typeof apiPorts);
+
+  const home = async () => (await import('../screens/home/homeStore')).useHomeStore.getState().actions;
+  Object.assign(contentPorts, {
+    preloadImages: (contents) => prefetchImages(getImageUrlsForPreloadImagesOnNewsFeed(contents)),
+    preloadThumbnails: (contents) => prefetchImages(getThumbnailUrlsForPreloadThumbnailsOnNewsFeed(contents)),
+    hideReactionBar: reactionPresence.hide,
+    showPublishedPost: (id) => void home().then((actions) => actions.showPublishedPost(id)),
+    dropFromSavedFeed: (id) => void home().then((actions) => actions.dropFromSavedFeed(id)),
+  } satisfies typeof contentPorts);
 
   sessionPorts.getPushToken = push.getToken;
   sessionPorts.deletePushToken = push.deleteToken;

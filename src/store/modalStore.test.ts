@@ -51,3 +51,15 @@ it('keeps the options of an alert that is still up, and forgets them with it', (
   expect(state().alert).toMatchObject({ visible: false, title: '', cancelLabel: '' });
   expect(state().alert).not.toHaveProperty('confirmBtnProps');
 });
+
+it('never runs the handlers of an alert that another has replaced', () => {
+  const leave = vi.fn<() => void>();
+  showAlert({ onConfirm: leave, onCancel: leave, onDismiss: leave });
+  showAlert({ title: 'Something went wrong' });
+  const { onConfirm, onCancel, onDismiss } = state().alert;
+  onConfirm?.();
+  onCancel?.();
+  onDismiss?.();
+  expect(leave).not.toHaveBeenCalled();
+  expect(onConfirm).toBeDefined();
+});

@@ -61,9 +61,12 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       put({ toast: { ...options, timeout } }, 'setShowToast');
     },
     clearToast,
-    /** What an alert that is still up was given stays, unless these options replace it. */
-    showAlert: (options: AlertOptions) =>
-      put({ alert: { ...get().alert, ...options, visible: true } }, 'setShowAlert'),
+    /** The labels and looks of an alert that is still up stay, unless these options replace them; its handlers go. */
+    showAlert: (options: AlertOptions) => {
+      const { onConfirm, onCancel } = initialAlert;
+      const handlers = { onConfirm, onCancel, onDismiss: undefined };
+      put({ alert: { ...get().alert, ...handlers, ...options, visible: true } }, 'setShowAlert');
+    },
     hideAlert: () => put({ alert: initialAlert }, 'setHideAlert'),
     showModal: (modal: ModalOptions) => put({ modal }, 'setShowModal'),
     hideModal: () => put({ modal: undefined }, 'setHideModal'),

@@ -51,7 +51,7 @@ function Published({ postId, time }: { postId: string; time?: string }) {
           <Tooltip
             placement="right"
             content={
-              <TextComponentV45 useI18n color={colorTokens.colorTextBodyReversed}>
+              <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextBodyReversed}>
                 seo:public_content
               </TextComponentV45>
             }

@@ -22,7 +22,7 @@ function readToken(state: StateInline, silent: boolean) {
   known.pattern.lastIndex = pos;
   const match = known.pattern.exec(src);
   const name = match?.[1];
-  if (!name || (known.type === 'hashtag' && [...name].length < minimumHashtagLength)) return false;
+  if (!name || (known.type === 'hashtag' && Array.from(name).length < minimumHashtagLength)) return false;
   if (!silent) state.push(known.type, '', 0).content = name;
   state.pos += match[0].length;
   return true;

@@ -6,7 +6,7 @@ import { useTheme } from '../../baseComponents/theme';
 import { labelByReactionName } from '../../store/content/reactions';
 import { DEFAULT_MARGIN_REACTION_BAR } from '../../store/content/reactions';
 import { useT } from '../../locales/i18n';
-import { Layer } from '../layer/Layer';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { type ReactionBarProps, type ReactionBarRequest, reactionPresence } from './reactionPresence';
 
 const cell = 44;
@@ -90,7 +90,7 @@ function OpenBar({ request }: { request: ReactionBarRequest }) {
   }, [height, slide]);
   const top = (request.containerPositionY ?? 0) - DEFAULT_MARGIN_REACTION_BAR - height;
   return (
-    <Layer level={5} modal onClose={reactionPresence.hide}>
+    <Layer level={layerLevels.reactions} modal onClose={reactionPresence.hide}>
       <Pressable aria-label="Close" style={StyleSheet.absoluteFill} onPress={reactionPresence.hide} />
       <Animated.View
         pointerEvents="box-none"

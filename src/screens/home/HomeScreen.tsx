@@ -1,27 +1,69 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useAuthController } from '../../store/session/authController';
-import { useUserIdAuth } from '../../store/session/authSelectors';
-import { useCommonController } from '../../store/session/commonController';
+import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import { leaveApp } from '../../platform/leaveApp';
+import { useOnboardingStore } from '../../store/session/onboardingStore';
+import { showHeader } from './feedEvents';
+import { foldHeader } from './headerMotion';
+import { HomeHeader } from './HomeHeader';
+import { useHomeStore } from './homeStore';
+import { navigateToChat } from './navigateToChat';
+import { NewsfeedList } from './NewsfeedList';
+import { MaintenanceNotice } from './notices/MaintenanceNotice';
+import { loadMore, refresh, useFeed } from './useFeed';
 import { useHeldLink } from './useHeldLink';
+import { useInvitedPlace } from './useInvitedPlace';
 
+/** The newsfeed: where the member's day with the app begins. */
 export function HomeScreen() {
-  const userId = useUserIdAuth();
-  const fullname = useCommonController((state) => state.myProfile.fullname);
+  const { top } = useSafeAreaInsets();
+  const isFocused = useIsFocused();
+  const { attribute, filterId, slot } = useFeed();
+  useInvitedPlace();
   useHeldLink();
+  useBackPressListener(() => {
+    if (rootNavigation.canGoBack) rootNavigation.goBack();
+    else leaveApp();
+  });
   useEffect(() => {
-    if (userId) void useCommonController.getState().actions.getMyProfile({ userId });
-  }, [userId]);
+    // Who has just been welcomed follows nobody yet.
+    if (useOnboardingStore.getState().shouldShowTooltip) {
+      useHomeStore.getState().actions.setAttributeFilter('EXPLORE');
+    }
+  }, []);
+  useEffect(() => {
+    if (isFocused) return;
+    const frame = requestAnimationFrame(() => showHeader(true));
+    return () => cancelAnimationFrame(frame);
+  }, [isFocused]);
+
   return (
-    <View style={tw('flex-1 items-center justify-center gap-large bg-colorBackgroundPrimary')}>
-      <TextComponentV45.H2SemiBold role="heading">{fullname}</TextComponentV45.H2SemiBold>
-      <ButtonV45.Secondary useI18n onPress={() => void useAuthController.getState().actions.signOut()}>
-        auth:text_sign_out
-      </ButtonV45.Secondary>
+    <View style={tw('flex-1 bg-colorBackgroundSurface')}>
+      <NewsfeedList
+        key={`${attribute} ${filterId}`}
+        data={slot.data}
+        refreshing={slot.refreshing}
+        canLoadMore={slot.hasNextPage}
+        attributeFilter={attribute}
+        onEndReach={loadMore}
+        onRefresh={refresh}
+        onScrollY={foldHeader}
+      />
+      <HomeHeader
+        onPressSearch={() => rootNavigation.push('search-main')}
+        onPressChat={() => void navigateToChat()}
+      />
+      <MaintenanceNotice />
+      <View
+        style={[
+          { position: 'absolute', top: 0, left: 0, right: 0, height: top, zIndex: 2 },
+          tw('bg-colorBackgroundPrimary'),
+        ]}
+      />
     </View>
   );
 }

@@ -5,6 +5,7 @@ import {
   generateUniqueIdFromContentFilters,
   HomeAttributeFeed,
 } from '../../config/feedFilters';
+import { usePostsStore } from '../../store/content/postsStore';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
 import { resetAtSignOut } from '../../store/resetAtSignOut';
 import { getDataFeed } from './actions/getDataFeed';
@@ -119,6 +120,17 @@ const homeActions = (set: Set<HomeState>, get: Get<HomeState>) => {
     },
     removeContentFeedActive: (contentId: string) =>
       removeContentFeed(contentId, selectedFilterId(get()), get().attributeFilter),
+    /** The saved contents without a filter; other lists follow when they are loaded again. */
+    dropFromSavedFeed: (contentId: string) =>
+      removeContentFeed(contentId, DEFAULT_FILTER_ID, HomeAttributeFeed.SAVED),
+    showPublishedPost: (contentId: string) => {
+      const slot = get().feed.FOLLOWING[DEFAULT_FILTER_ID];
+      if (!slot || slot.data.includes(contentId)) return;
+      void usePostsStore.getState().actions.getPostDetail({ postId: contentId });
+      set((state) => {
+        state.feed.FOLLOWING[DEFAULT_FILTER_ID] = { ...slot, data: [contentId, ...slot.data] };
+      }, 'showPublishedPost');
+    },
     getDataFeed: loadFeed,
   };
 };

@@ -7,6 +7,8 @@ export const contentPorts = {
   /** The same for the still pictures of their videos. */
   preloadThumbnails: (_contents: ContentRecord[]) => {},
   hideReactionBar: () => {},
+  /** Puts a post of the member's own on top of the feed, once its video is ready. */
+  showPublishedPost: (_postId: string) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
 };

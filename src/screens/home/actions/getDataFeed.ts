@@ -79,7 +79,8 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
       write({
         isLoading: false,
         refreshing: false,
-        data: isRefresh ? ids : [...held, ...ids],
+        // What was published meanwhile moves the pages: a content that is already there keeps its place.
+        data: isRefresh ? ids : [...new Set([...held, ...ids])],
         hasNextPage: page?.meta?.hasNextPage ?? false,
         endCursor: page?.meta?.endCursor ?? null,
         pageIndex,
@@ -88,8 +89,10 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
         trackEvent({ event: TrackingEvent.VIEW_CONTENT_SAVED, properties: { location: 'newsfeed' } });
       }
     } catch {
-      // What is there stays; pulling the list down asks anew.
-      if (isWanted()) write({ isLoading: false, refreshing: false, hasNextPage: false });
+      if (!isWanted()) return;
+      // What is there stays, and the next scroll or pull asks again.
+      const isEmpty = !get().feed[attribute][filterId]?.data.length;
+      write({ isLoading: false, refreshing: false, ...(isEmpty && { hasNextPage: false }) });
     }
   };
 }

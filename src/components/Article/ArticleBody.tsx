@@ -1,0 +1,83 @@
+import { View } from 'react-native';
+
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { COVER_ARTICLE_WIDTH, COVER_HEIGHT } from '../../baseComponents/Image/displaySize';
+import { Image } from '../../baseComponents/Image/Image';
+import { imageRegistry } from '../../baseComponents/images';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { estimateReadingTimeArticle } from '../../utils/readingTime';
+import { HighlightedText } from '../Highlight/HighlightedText';
+import { openTag } from '../Tags/openTag';
+import { type TagRecord, TagsView } from '../Tags/TagsView';
+
+interface ArticleBodyProps {
+  onPress?: () => void;
+  disabled?: boolean;
+  coverUrl?: string;
+  wordCount?: number;
+  title?: string;
+  summary?: string | null;
+  tags?: TagRecord[];
+}
+
+export function ArticleReadingTime({ numberWords }: { numberWords?: number }) {
+  const t = useT();
+  return (
+    <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+      {`${estimateReadingTimeArticle(numberWords)} ${t('article:min_read')}`}
+    </TextComponentV45>
+  );
+}
+
+export const ArticleTitle = ({ text }: { text?: string }) => (
+  <HighlightedText
+    testID="article_text.title"
+    variant="h4Bold"
+    color={colorTokens.colorTextTitle}
+    numberOfLines={2}
+    text={text}
+  />
+);
+
+export const ArticleSummary = ({ text }: { text?: string | null }) => (
+  <HighlightedText
+    testID="article_text.summary"
+    color={colorTokens.colorTextBodyPrimary}
+    numberOfLines={3}
+    text={text}
+  />
+);
+
+/** What an article is about, before it is opened. */
+export const ArticleBody = ({
+  onPress,
+  disabled,
+  coverUrl,
+  wordCount,
+  title,
+  summary,
+  tags = [],
+}: ArticleBodyProps) => (
+  <TouchableFade
+    role="link"
+    activeOpacity={0.85}
+    disabled={disabled}
+    onPress={onPress}
+    style={tw('mx-large mt-large rounded-md overflow-hidden')}
+  >
+    <Image
+      source={coverUrl}
+      placeholderSource={imageRegistry.img_thumbnail_default}
+      style={{ width: COVER_ARTICLE_WIDTH, height: COVER_HEIGHT }}
+    />
+    <View style={tw('p-large gap-tiny bg-colorBackgroundStateActivePurple')}>
+      {Boolean(wordCount) && <ArticleReadingTime numberWords={wordCount} />}
+      <ArticleTitle text={title} />
+      <ArticleSummary text={summary} />
+      {tags.length > 0 && <TagsView data={tags} onPressTag={openTag} />}
+    </View>
+  </TouchableFade>
+);

@@ -1,0 +1,133 @@
+import { type ReactNode, useState } from 'react';
+import { Platform, Pressable, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+
+import type { ContentActor, MentionMap } from '../../api/contentTypes';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { escapeMarkDown } from '../../utils/escapeMarkDown';
+import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { Markdown } from '../Markdown/Markdown';
+import { CopyableView } from './CopyableView';
+import { getShortContent } from './getShortContent';
+
+export interface CollapsibleTextProps {
+  content?: string;
+  /** The text is cut when it is longer than this. */
+  limitLength?: number;
+  /** How much a cut text keeps. */
+  shortLength?: number;
+  useMarkdown?: boolean;
+  limitMarkdownTypes?: boolean;
+  mentions?: MentionMap;
+  onPressAudience?: (user: ContentActor) => void;
+  copyEnabled?: boolean;
+  /** Fades the end of a cut text out, in place of the row below it. Once open, it stays open. */
+  useShowMoreGradient?: boolean;
+  BottomRightComponent?: ReactNode;
+  /** Tells analytics when a member reads on. */
+  isTracking?: boolean;
+  onToggleShowTextContent?: () => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
+  <Pressable role="button" hitSlop={12} onPress={onPress}>
+    <TextComponentV45 variant="bodyMMedium" useI18n color={colorTokens.colorTextLink}>
+      {children}
+    </TextComponentV45>
+  </Pressable>
+);
+
+/** A member's text, cut to its beginning until the reader wants more. Its state belongs to one content: give it a key. */
+export function CollapsibleText({
+  content = '',
+  limitLength = 120,
+  shortLength = 120,
+  useMarkdown = false,
+  limitMarkdownTypes,
+  mentions,
+  onPressAudience,
+  copyEnabled = false,
+  useShowMoreGradient = false,
+  BottomRightComponent,
+  isTracking = false,
+  onToggleShowTextContent,
+  style,
+  testID,
+}: CollapsibleTextProps) {
+  const [isExpanded, setExpanded] = useState(false);
+  const short = getShortContent(content, limitLength, shortLength);
+  const isCut = Boolean(short) && !isExpanded;
+  const shown = isCut ? short : content;
+
+  const toggle = () => {
+    setExpanded(!isExpanded);
+    onToggleShowTextContent?.();
+    if (isExpanded || !isTracking) return;
+    trackEvent({
+      event: TrackingEvent.CONTENT_READ,
+      properties: { content_type: 'POST', action: TrackingEventContentReadAction.SEE_MORE },
+    });
+  };
+
+  const text = useMarkdown ? (
+    <Markdown
+      value={shown}
+      mentions={mentions}
+      limitMarkdownTypes={limitMarkdownTypes}
+      onPressAudience={onPressAudience}
+      textTestID={testID}
+    />
+  ) : (
+    <TextComponentV45 variant="bodyMRegular" testID={testID}>
+      {shown}
+    </TextComponentV45>
+  );
+
+  const body = (
+    <>
+      <View style={style}>
+        {text}
+        {/* A cut text opens wherever it is pressed: its links wait until it is whole. */}
+        {useMarkdown && isCut && (
+          <Pressable aria-hidden tabIndex={-1} style={styles.cover} onPress={toggle} />
+        )}
+      </View>
+      {useShowMoreGradient
+        ? isCut && (
+            <View style={styles.fade}>
+              <Link onPress={toggle}>common:three_dot_see_more</Link>
+            </View>
+          )
+        : Boolean(short) && (
+            <View style={tw('flex-row items-center justify-between')}>
+              <Link onPress={toggle}>{isExpanded ? 'common:text_see_less' : 'common:text_see_more'}</Link>
+              {BottomRightComponent}
+            </View>
+          )}
+    </>
+  );
+  return copyEnabled ? (
+    <CopyableView content={() => escapeMarkDown(content)}>{body}</CopyableView>
+  ) : (
+    <View>{body}</View>
+  );
+}
+
+const gradient = 'linear-gradient(to bottom, #ffffff00 0%, #ffffff 37%)';
+
+const styles = StyleSheet.create({
+  cover: StyleSheet.absoluteFill,
+  fade: {
+    marginTop: -25,
+    paddingVertical: 8,
+    ...Platform.select<ViewStyle>({
+      web: { backgroundImage: gradient },
+      default: { experimental_backgroundImage: gradient },
+    }),
+  },
+});

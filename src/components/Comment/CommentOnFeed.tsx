@@ -1,0 +1,82 @@
+import { Pressable, View } from 'react-native';
+
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { rootNavigation } from '../../navigation/navigation';
+import { useCommentsStore } from '../../store/content/commentsStore';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
+import { useFeatureIsOn } from '../../store/featureFlags';
+import { useCommonController } from '../../store/session/commonController';
+import { ContentAvatar } from '../Content/ContentAvatar';
+import { trackContentRead } from '../Content/trackContentRead';
+import { useRouteName } from '../Content/useRouteName';
+import { CommentView } from './CommentView';
+
+const feeds = ['home', 'community-detail', 'group-detail'];
+
+function openToComment(contentId: string) {
+  const type = usePostsStore.getState().posts[contentId]?.type === 'POST' ? 'POST' : 'ARTICLE';
+  if (type === 'POST') rootNavigation.navigate('post-detail', { post_id: contentId, focus_comment: true });
+  else rootNavigation.navigate('article-detail', { articleId: contentId, focusComment: true });
+  trackContentRead(type, 'COMMENT');
+}
+
+/** Looks like a field, and opens the page that has the real one. */
+function BoxInputComment({ contentId }: { contentId: string }) {
+  const avatar = useCommonController((state) => state.myProfile.avatar);
+  const nft = useCommonController((state) => state.ownershipNFTType);
+  return (
+    <View style={[{ height: 40 }, tw('flex-row items-center gap-small px-large')]}>
+      <ContentAvatar
+        variant="large"
+        showBorder
+        source={avatar}
+        isNFT={Boolean(nft)}
+        showGradient={nft === 'opounft'}
+      />
+      <Pressable
+        role="button"
+        onPress={() => openToComment(contentId)}
+        style={tw('flex-1 h-full justify-center px-large rounded-pill bg-colorBackgroundSurface')}
+      >
+        <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextDisable}>
+          comment:write_comment
+        </TextComponentV45>
+      </Pressable>
+    </View>
+  );
+}
+
+interface CommentOnFeedProps {
+  contentId: string;
+  hasReactPermission?: boolean;
+}
+
+/** The latest comment below a card, and the way to write one. */
+export function CommentOnFeed({ contentId, hasReactPermission }: CommentOnFeedProps) {
+  const isOn = useFeatureIsOn('comment-in-newsfeed');
+  const route = useRouteName() ?? '';
+  const setting = usePostsStore(postsSelector.getSetting(contentId));
+  const comment = useCommentsStore(
+    (state) => state.comments[state.commentsShowOnFeedByPostId[contentId] ?? ''],
+  );
+  if (!isOn || !hasReactPermission || !setting?.canComment || !feeds.includes(route)) return null;
+  return (
+    <View style={tw('pb-large gap-small')}>
+      {setting.canReact && <DividerV45 className="mx-large" />}
+      {comment && (
+        <CommentView
+          comment={comment}
+          postId={contentId}
+          onPressReply={() => openToComment(contentId)}
+          onPressMarkSeenPost={() => void putMarkSeenPost(contentId)}
+        />
+      )}
+      <BoxInputComment contentId={contentId} />
+    </View>
+  );
+}

@@ -1,0 +1,164 @@
+import {
+  memo,
+  type ReactElement,
+  startTransition,
+  useEffect,
+  useEffectEvent,
+  useId,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+
+import { type FeedListProps, rowGap } from './feedListProps';
+import { PullToRefresh } from './PullToRefresh';
+
+// Pixels: how far ahead rows are drawn and pages asked for, and a row's height until it is known.
+const rowsAhead = 1500;
+const pagesAhead = 3000;
+const typicalHeight = 550;
+/** Here a page that failed is asked for again. */
+const atEnd = 400;
+
+type Listener = (entry: IntersectionObserverEntry) => void;
+type Watch = (element: Element, listener: Listener) => () => void;
+
+/** Reports when an element comes within `margin` pixels of the list's visible part, and when it leaves. */
+function createWatch(listId: string, margin: number): Watch {
+  const listeners = new Map<Element, Listener>();
+  let observer: IntersectionObserver | undefined;
+
+  function start() {
+    const root = document.getElementById(listId);
+    return new IntersectionObserver(
+      (entries) => {
+        // Under another screen the list has no size and every row seems far away.
+        if (!root?.clientHeight) return;
+        // A transition is drawn in slices, between the frames of the scroll.
+        startTransition(() => entries.forEach((entry) => listeners.get(entry.target)?.(entry)));
+      },
+      { root, rootMargin: `${margin}px 0px` },
+    );
+  }
+
+  return (element, listener) => {
+    observer ??= start();
+    listeners.set(element, listener);
+    observer.observe(element);
+    return () => {
+      listeners.delete(element);
+      observer?.unobserve(element);
+    };
+  };
+}
+
+/**
+ * All rows stand in the normal flow, so the browser keeps the scroll position by itself.
+ * A row far from the screen is an empty box of the height that it had.
+ */
+export function FeedList({
+  ref,
+  data,
+  renderItem,
+  onEndReached,
+  onScrollY,
+  onFirstRows,
+  refreshing = false,
+  onRefresh,
+  refreshOffset = 0,
+  scrollEnabled = true,
+  header,
+  footer,
+  empty,
+  testID,
+}: FeedListProps) {
+  const id = useId();
+  const box = useRef<HTMLDivElement>(null);
+  const [watchRow] = useState(() => createWatch(id, rowsAhead));
+  const [watchEnd] = useState(() => createWatch(id, pagesAhead));
+  useImperativeHandle(ref, () => ({
+    scrollToTop: (isAnimated = true) =>
+      box.current?.scrollTo({ top: 0, behavior: isAnimated ? 'smooth' : 'instant' }),
+  }));
+  const hasRows = data.length > 0;
+  const tellFirstRows = useEffectEvent(() => onFirstRows?.());
+  useEffect(() => {
+    if (hasRows) tellFirstRows();
+  }, [hasRows]);
+
+  const scroll = ({ currentTarget: { scrollTop, scrollHeight, clientHeight } }: React.UIEvent) => {
+    if (!clientHeight) return;
+    onScrollY?.(scrollTop);
+    if (scrollHeight - scrollTop - clientHeight < atEnd) onEndReached?.();
+  };
+  return (
+    <div
+      ref={box}
+      id={id}
+      role="feed"
+      aria-busy={refreshing}
+      data-testid={testID}
+      onScroll={scroll}
+      style={{
+        flex: 1,
+        minHeight: 0,
+        overflowY: scrollEnabled ? 'auto' : 'hidden',
+        overscrollBehavior: 'contain',
+      }}
+    >
+      {onRefresh && (
+        <PullToRefresh box={box} refreshing={refreshing} onRefresh={onRefresh} offset={refreshOffset} />
+      )}
+      {header}
+      {hasRows ? null : empty}
+      {data.map((item, index) => (
+        <Row key={item} id={item} isFirst={index < 2} renderItem={renderItem} watch={watchRow} />
+      ))}
+      <End key={data.length} watch={watchEnd} onReached={onEndReached} />
+      {footer}
+    </div>
+  );
+}
+
+interface RowProps {
+  id: string;
+  isFirst: boolean;
+  renderItem: (id: string) => ReactElement;
+  watch: Watch;
+}
+
+const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
+  const ref = useRef<HTMLDivElement>(null);
+  const [emptyHeight, setEmptyHeight] = useState(isFirst ? null : typicalHeight);
+  const [isFocused, setFocused] = useState(false);
+  const isDrawn = emptyHeight === null || isFocused;
+
+  useEffect(
+    () =>
+      watch(ref.current!, ({ isIntersecting, boundingClientRect }) =>
+        setEmptyHeight(isIntersecting ? null : boundingClientRect.height),
+      ),
+    [watch],
+  );
+
+  return (
+    <div
+      ref={ref}
+      role={isDrawn ? 'article' : undefined}
+      // flow-root: the height includes the margins of what stands inside.
+      style={{ display: 'flow-root', height: isDrawn ? undefined : emptyHeight, marginBottom: rowGap }}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+    >
+      {isDrawn && renderItem(id)}
+    </div>
+  );
+});
+
+/** Mounted anew for each page, so that it reports again when a page was too short to push it away. */
+function End({ watch, onReached }: { watch: Watch; onReached?: () => void }) {
+  const ref = useRef<HTMLDivElement>(null);
+  const reach = useEffectEvent(() => onReached?.());
+  useEffect(() => watch(ref.current!, (entry) => entry.isIntersecting && reach()), [watch]);
+  return <div ref={ref} style={{ height: 1 }} />;
+}

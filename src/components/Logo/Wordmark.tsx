@@ -1,0 +1,22 @@
+import { View } from 'react-native';
+
+import { Image } from '../../baseComponents/Image/Image';
+import { imageRegistry } from '../../baseComponents/images';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+
+/** The product's mark with its name. */
+export const Wordmark = () => (
+  <View role="img" aria-label="Talvimo" style={tw('flex-row items-center gap-small')}>
+    <Image source={imageRegistry.logo_talvimo} style={{ width: 30, height: 30 }} />
+    <TextComponentV45
+      aria-hidden
+      variant="h3Bold"
+      color={colorTokens.colorTextBodyPurple}
+      style={{ letterSpacing: -0.5 }}
+    >
+      Talvimo
+    </TextComponentV45>
+  </View>
+);

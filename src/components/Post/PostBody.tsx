@@ -1,0 +1,108 @@
+import { View } from 'react-native';
+
+import type { ContentActor, ContentRecord } from '../../api/contentTypes';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { AppConfig } from '../../config/appConfig';
+import { rootNavigation } from '../../navigation/navigation';
+import { escapeMarkDown } from '../../utils/escapeMarkDown';
+import { CollapsibleText } from '../CollapsibleText/CollapsibleText';
+import { CopyableView } from '../CollapsibleText/CopyableView';
+import { LinkPreview } from '../LinkPreview/LinkPreview';
+import { Markdown } from '../Markdown/Markdown';
+import { FileRow, FilesView } from '../Media/FilesView';
+import { PostPhotoPreview } from '../Media/PostPhotoPreview';
+import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz';
+import { openTag } from '../Tags/openTag';
+import { TagsView } from '../Tags/TagsView';
+import { PostVideoPlayer } from '../Video/PostVideoPlayer';
+
+interface PostBodyProps {
+  data: ContentRecord;
+  /** Shows the whole text. */
+  isPostDetail?: boolean;
+  shouldShowDraftQuiz?: boolean;
+  onPressMarkSeenPost?: () => void;
+}
+
+const openUser = ({ id }: ContentActor) => {
+  if (id) rootNavigation.navigate('user-profile', { userId: id });
+};
+
+function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
+  const { content = '', mentions, status } = data;
+  if (!content) return null;
+  return (
+    <View style={tw('px-large')}>
+      {isPostDetail ? (
+        <CopyableView content={() => escapeMarkDown(content)}>
+          <Markdown value={content} mentions={mentions} onPressAudience={openUser} />
+        </CopyableView>
+      ) : (
+        <CollapsibleText
+          useMarkdown
+          copyEnabled
+          useShowMoreGradient
+          content={content}
+          limitLength={AppConfig.limitPostContentLength}
+          shortLength={AppConfig.shortPostContentLength}
+          mentions={mentions}
+          onPressAudience={openUser}
+          onToggleShowTextContent={onPressMarkSeenPost}
+          isTracking={status === 'PUBLISHED'}
+        />
+      )}
+    </View>
+  );
+}
+
+function Film({ data: { id, media }, onPressMarkSeenPost }: PostBodyProps) {
+  const video = media?.videos?.[0];
+  if (!video) return null;
+  // Without still pictures the service is not done with it.
+  if (!video.thumbnails?.length) return <FileRow file={video} />;
+  return <PostVideoPlayer data={video} postId={id} onWatchCheckPoint={onPressMarkSeenPost} />;
+}
+
+/** What a post says and shows. */
+export function PostBody(props: PostBodyProps) {
+  const { data, isPostDetail = false, shouldShowDraftQuiz, onPressMarkSeenPost } = props;
+  const { id, media = {}, tags = [], linkPreview, quiz, quizHighestScore, isHidden } = data;
+  const { images = [], videos = [], files = [] } = media;
+  const hasMedia = images.length || videos.length || files.length;
+  return (
+    <View style={tw('gap-base pt-small')}>
+      <Words {...props} />
+      {tags.length > 0 && (
+        <View style={tw('px-large')}>
+          <TagsView data={tags} onPressTag={openTag} />
+        </View>
+      )}
+      {images.length > 0 && (
+        <PostPhotoPreview
+          data={images}
+          enableGalleryModal
+          onPressMarkSeenPost={onPressMarkSeenPost}
+          style={images.length === 1 && tw('px-large items-center')}
+        />
+      )}
+      <Film {...props} />
+      <FilesView
+        files={files}
+        showDownload
+        collapsible={!isPostDetail}
+        onPressDownload={onPressMarkSeenPost}
+      />
+      {!hasMedia && linkPreview && <LinkPreview data={linkPreview} className="mx-large" />}
+      {(!isHidden || isPostDetail) && (
+        <TakePartInAQuiz
+          quiz={quiz}
+          contentId={id}
+          quizHighestScore={quizHighestScore}
+          draftQuizShown={shouldShowDraftQuiz}
+          unavailable={isHidden}
+          className="mx-large my-base"
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { Keyboard, Pressable, View } from 'react-native';
+
+import type { ContentRecord } from '../../api/contentTypes';
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { Thumbnail } from '../../baseComponents/Image/Thumbnail';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import { ButtonMarkAsRead } from '../Content/ButtonMarkAsRead';
+import { Card } from '../Content/Card';
+import { ContentHeader } from '../Content/ContentHeader';
+import { MenuContent } from '../Content/MenuContent';
+import { showSheet } from '../Content/showSheet';
+import { trackContentRead } from '../Content/trackContentRead';
+import { HighlightedText } from '../Highlight/HighlightedText';
+import { TimeView } from '../Time/TimeView';
+import { DeletedItem } from './DeletedItem';
+import { SeriesContentItem } from './SeriesContentItem';
+
+const shownAtFirst = 3;
+
+const openSeries = (seriesId: string) => rootNavigation.navigate('series-detail', { seriesId });
+
+function SeriesHeader({ series }: { series: ContentRecord }) {
+  const { id, actor, audience, createdAt, publishedAt, scope } = series;
+  return (
+    <ContentHeader
+      postId={id}
+      actor={actor}
+      audience={audience}
+      createdAt={createdAt}
+      publishedAt={publishedAt}
+      scope={scope}
+      onPressHeader={() => {
+        openSeries(id);
+        trackContentRead('SERIES', 'CONTENT_HEADER');
+      }}
+      onPressMenu={() => {
+        Keyboard.dismiss();
+        showSheet(<MenuContent data={series} contentType="SERIES" />);
+      }}
+    />
+  );
+}
+
+export function LastUpdated({ time }: { time?: string | null }) {
+  const t = useT();
+  const look = { variant: 'bodySRegular', color: colorTokens.colorTextSubtitle } as const;
+  return (
+    <View style={tw('flex-row')}>
+      <TextComponentV45 {...look}>{`${t('common:last_updated')}: `}</TextComponentV45>
+      <TimeView type="long" time={time ?? undefined} textProps={look} />
+    </View>
+  );
+}
+
+function SeriesContent({ series }: { series: ContentRecord }) {
+  const t = useT();
+  const { id, title, summary, coverMedia, updatedAt, items = [] } = series;
+  const [isOpen, setOpen] = useState(false);
+  const shown = isOpen ? items : items.slice(0, shownAtFirst);
+  const hidden = items.length - shown.length;
+  return (
+    <View style={tw('p-large gap-base')}>
+      <TouchableFade
+        role="link"
+        activeOpacity={0.85}
+        onPress={() => {
+          openSeries(id);
+          trackContentRead('SERIES', 'BODY');
+        }}
+        style={tw('gap-tiny')}
+      >
+        <Thumbnail coverUrl={coverMedia?.url} />
+        <View style={tw('mt-small')}>
+          <LastUpdated time={updatedAt} />
+        </View>
+        <HighlightedText variant="h4Bold" color={colorTokens.colorTextTitle} numberOfLines={2} text={title} />
+        <HighlightedText numberOfLines={3} text={summary} />
+      </TouchableFade>
+      {shown.length > 0 && (
+        <View>
+          {shown.map((item, place) => (
+            <SeriesContentItem key={`series_content_item_${item.id}`} index={place + 1} item={item} />
+          ))}
+        </View>
+      )}
+      {hidden > 0 && (
+        <Pressable
+          role="button"
+          hitSlop={12}
+          onPress={() => {
+            setOpen(true);
+            trackContentRead('SERIES', 'SEE_MORE');
+          }}
+        >
+          <TextComponentV45 variant="bodyMMedium" color={colorTokens.colorTextSubtitle}>
+            {t('series:view_content_more', { count: hidden })}
+          </TextComponentV45>
+        </Pressable>
+      )}
+    </View>
+  );
+}
+
+/** A series in a list. */
+export function SeriesItem({ data }: { data: ContentRecord }) {
+  if (data.deleted) return <DeletedItem />;
+  return (
+    <Card>
+      <SeriesHeader series={data} />
+      <SeriesContent series={data} />
+      <View style={tw('items-end px-large')}>
+        <ButtonMarkAsRead postId={data.id} isLite />
+      </View>
+    </Card>
+  );
+}

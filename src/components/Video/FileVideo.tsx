@@ -1,0 +1,139 @@
+import { useIsFocused } from '@react-navigation/native';
+import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+
+import { scaleCoverHeight } from '../../baseComponents/dimension';
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { Image } from '../../baseComponents/Image/Image';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { useT } from '../../locales/i18n';
+import type { VideoStatus, VideoSurfaceHandle } from '../../platform/videoStatus';
+import { VideoSurface } from '../../platform/videoSurface';
+import type { PosterInfo } from './videoHelpers';
+
+export interface VideoHandle {
+  play: () => Promise<void>;
+  pause: () => Promise<void>;
+  resetVideoPosition: () => Promise<void>;
+  isVideoPlaying: () => Promise<boolean>;
+}
+
+export interface FileVideoProps {
+  src?: string;
+  posterInfo?: PosterInfo;
+  videoRef?: Ref<VideoHandle>;
+  isLooping?: boolean;
+  resizeMode?: 'contain' | 'cover' | 'fill';
+  onPressClose?: () => void;
+  onStatus?: (status: VideoStatus) => void;
+  testID?: string;
+}
+
+/** A video that the device plays itself. It is fetched when the member starts it. */
+export function FileVideo({
+  src,
+  posterInfo,
+  videoRef,
+  isLooping = false,
+  resizeMode = 'contain',
+  onPressClose,
+  onStatus,
+  testID,
+}: FileVideoProps) {
+  const t = useT();
+  const surface = useRef<VideoSurfaceHandle>(null);
+  const [state, setState] = useState<'idle' | 'loading' | 'loaded'>('idle');
+  const isFocused = useIsFocused();
+
+  const play = async () => {
+    if (!surface.current || !src) return;
+    if (state !== 'loaded') {
+      setState('loading');
+      try {
+        await surface.current.load(src);
+      } catch {
+        setState('idle');
+        return;
+      }
+      setState('loaded');
+    }
+    surface.current?.play();
+  };
+  useImperativeHandle(videoRef, () => ({
+    play,
+    pause: async () => surface.current?.pause(),
+    resetVideoPosition: async () => {
+      surface.current?.pause();
+      surface.current?.seek(0);
+    },
+    isVideoPlaying: async () => surface.current?.isPlaying() ?? false,
+  }));
+  useEffect(() => {
+    if (!isFocused) surface.current?.pause();
+  }, [isFocused]);
+
+  if (!src && !posterInfo?.url) return null;
+  const height = posterInfo?.videoHeight || scaleCoverHeight();
+  const isWaiting = state !== 'loaded';
+  return (
+    <View style={[styles.place, { height }]}>
+      <View style={{ width: posterInfo?.videoWidth || '100%', height }}>
+        <VideoSurface
+          ref={surface}
+          testID={testID}
+          contentFit={resizeMode}
+          isLooping={isLooping}
+          hasControls={!isWaiting}
+          onStatus={onStatus}
+          style={styles.video}
+        />
+        {isWaiting && (
+          <View style={styles.poster}>
+            {Boolean(posterInfo?.url) && (
+              <Image source={posterInfo?.url} contentFit="contain" style={StyleSheet.absoluteFill} />
+            )}
+            <View style={styles.dim} />
+            {state === 'loading' ? (
+              <ActivityIndicator size={60} color={colorTokens.colorTextDisable} />
+            ) : (
+              <Pressable
+                role="button"
+                aria-label={t('common:play_now')}
+                disabled={!src}
+                onPress={() => void play()}
+                style={({ pressed }) => pressed && { opacity: 0.85 }}
+              >
+                <Icon icon="iconPlay" size={72} tintColor={colorTokens.colorIconOnColorStatis} />
+              </Pressable>
+            )}
+          </View>
+        )}
+        {onPressClose && (
+          <View style={styles.close}>
+            <IconButtonComponent.Quaternary
+              icon="iconCloseV45"
+              aria-label={t('common:btn_close')}
+              onPress={onPressClose}
+              style={{ backgroundColor: '#ECECEC' }}
+            />
+          </View>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { width: '100%', alignItems: 'center', justifyContent: 'center' },
+  video: { width: '100%', height: '100%', borderRadius: 8, overflow: 'hidden', backgroundColor: 'black' },
+  poster: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 8,
+    overflow: 'hidden',
+  },
+  dim: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.1)' },
+  close: { position: 'absolute', top: 8, right: 8 },
+});

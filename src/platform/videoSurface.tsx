@@ -1,0 +1,52 @@
+import { useEventListener } from 'expo';
+import { useVideoPlayer, VideoView } from 'expo-video';
+import { useImperativeHandle } from 'react';
+
+import type { VideoSurfaceProps } from './videoStatus';
+
+const reportInterval = 0.5;
+
+/** Plays one video with the phone's own player. Nothing is fetched before it is told to load. */
+export function VideoSurface({
+  ref,
+  contentFit = 'contain',
+  isLooping = false,
+  hasControls = true,
+  onStatus,
+  style,
+  testID,
+}: VideoSurfaceProps) {
+  const player = useVideoPlayer(null, (created) => {
+    created.loop = isLooping;
+    created.timeUpdateEventInterval = reportInterval;
+    created.audioMixingMode = 'doNotMix';
+  });
+  const report = () =>
+    onStatus?.({
+      isLoaded: player.status === 'readyToPlay',
+      isPlaying: player.playing,
+      durationMillis: player.duration * 1000,
+      positionMillis: player.currentTime * 1000,
+    });
+  useEventListener(player, 'timeUpdate', report);
+  useEventListener(player, 'playingChange', report);
+
+  useImperativeHandle(ref, () => ({
+    load: (address) => player.replaceAsync(address),
+    play: () => player.play(),
+    pause: () => player.pause(),
+    seek: (positionMillis) => {
+      player.currentTime = positionMillis / 1000;
+    },
+    isPlaying: () => player.playing,
+  }));
+  return (
+    <VideoView
+      player={player}
+      nativeControls={hasControls}
+      contentFit={contentFit}
+      style={style}
+      testID={testID}
+    />
+  );
+}

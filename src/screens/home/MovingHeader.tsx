@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import type { ViewStyle } from 'react-native';
+import Animated, { useAnimatedStyle } from 'react-native-reanimated';
+
+import { folded, gone } from './headerMotion';
+
+const hiddenBy = 100;
+
+/** Folds and slides its content off the script thread. */
+export function MovingHeader({ top, children }: { top: number; children: ReactNode }) {
+  const motion = useAnimatedStyle<ViewStyle>(() => ({
+    transform: [{ translateY: -folded.value - gone.value * hiddenBy }],
+    display: gone.value === 1 ? 'none' : 'flex',
+  }));
+  return (
+    <Animated.View style={[{ position: 'absolute', top, left: 0, right: 0 }, motion]}>
+      {children}
+    </Animated.View>
+  );
+}

@@ -1,0 +1,53 @@
+import { useEffect, useRef } from 'react';
+
+import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
+import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
+import { networkSelector, useNetworkStore } from '../../store/networkStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
+import { useCommonController } from '../../store/session/commonController';
+import { unfoldHeader } from './headerMotion';
+import { currentSlot, selectedFilterId, useHomeStore } from './homeStore';
+
+const unfoldDelay = 200;
+
+function getData(refresh = false) {
+  void useHomeStore.getState().actions.getDataFeed(refresh);
+  void useMaintenanceNoticeBannerStore.getState().actions.checkShowMaintenanceNotice();
+}
+export const loadMore = () => getData();
+export const refresh = () => getData(true);
+
+/** The feed on screen, and when it is asked for. */
+export function useFeed() {
+  const attribute = useHomeStore((state) => state.attributeFilter);
+  const filterId = useHomeStore(selectedFilterId);
+  const slot = useHomeStore(currentSlot);
+  const userId = useUserIdAuth();
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
+  const wasOffline = useRef(false);
+
+  // One request serves the first show, a new choice and another member.
+  useEffect(() => {
+    if (!userId) return;
+    void useHomeStore.getState().actions.getDataFeed(true);
+    const timer = setTimeout(unfoldHeader, unfoldDelay);
+    return () => clearTimeout(timer);
+  }, [attribute, filterId, userId]);
+
+  useEffect(() => {
+    if (!userId) return;
+    void useCommonController.getState().actions.getMyProfile({ userId });
+    void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
+  }, [userId]);
+
+  useEffect(() => {
+    if (!isOnline) wasOffline.current = true;
+    else if (wasOffline.current) {
+      wasOffline.current = false;
+      const { data } = currentSlot(useHomeStore.getState());
+      getData(data.length === 0);
+    }
+  }, [isOnline]);
+
+  return { attribute, filterId, slot };
+}
