@@ -1,0 +1,52 @@
+import { hasSucceeded, makeHttpRequest } from '../../api/request';
+import { userApiConfig } from '../../api/userApi';
+import { createStore, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
+import { resetAtSignOut } from '../resetAtSignOut';
+import type { SignInPayload } from './actions/sessionTypes';
+import { useAuthController } from './authController';
+
+const initialState = { loading: false };
+
+interface AccountDeletionStore {
+  loading: boolean;
+  actions: { cancelAccountDeletion: (payload: SignInPayload) => Promise<void> };
+  reset: () => void;
+}
+
+const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionStore => {
+  const setLoading = (loading: boolean, label: string) =>
+    set((state) => {
+      state.loading = loading;
+    }, `cancelAccountDeletion${label}`);
+  return {
+    ...initialState,
+    actions: {
+      /** Keeps an account that was to be deleted, and signs in with the tokens that its refusal brought. */
+      cancelAccountDeletion: async (payload) => {
+        setLoading(true, '');
+        try {
+          const request = userApiConfig.cancelAccountDeletion();
+          const headers = { ...request.headers, Authorization: payload.idToken };
+          const outcome = await makeHttpRequest({ ...request, headers }, true);
+          // oxlint-disable-next-line typescript/only-throw-error -- shown below like a refusal
+          if (!outcome || !hasSucceeded(outcome)) throw outcome;
+          const { setAccountDeletionInfo, handleSignInSuccess } = useAuthController.getState().actions;
+          setAccountDeletionInfo(false);
+          await handleSignInSuccess({ payload });
+          setLoading(false, ' success');
+        } catch (failure) {
+          setLoading(false, ' failed');
+          showToastError(failure);
+        }
+      },
+    },
+    reset: () => resetStore(initialState, set),
+  };
+};
+
+/** The deletion of an account, which its owner may take back until the day it is due. */
+export const useAccountDeletionStore = resetAtSignOut(
+  'accountDeletionStore',
+  createStore(accountDeletionStore),
+);
