@@ -24,7 +24,28 @@ export interface Fault {
   bytesPerSecond?: number;
   /** How many requests it hits; all, when left out. */
   times?: number;
+  /** Spares the routes that begin so. */
+  except?: string;
 }
+
+/** Faults that concern the whole platform, by name. */
+export const switches = {
+  expired: { status: 401, code: 'app.auth_token.expired', except: '/v1/auth/public/' },
+  forbidden: { status: 403, code: 'api.forbidden' },
+  maintenance: { status: 503, code: 'api.is_under_maintenance', data: { enableMaintenance: true } },
+  unsupportedVersion: { status: 426, code: 'api.unsupported_version' },
+  sessionTimeOut: { status: 401, code: 'auth.session_time_out', except: '/v1/auth/public/' },
+  refreshRefused: {
+    route: 'POST /v1/auth/public/refresh-session',
+    status: 401,
+    code: 'auth.oath.invalid_token',
+  },
+  failing: { status: 500, code: 'internal' },
+  silent: { silent: true },
+  slow: { delay: 2000 },
+  drop: { drop: true },
+} satisfies Record<string, Fault & { route?: string }>;
+export type Switch = keyof typeof switches;
 
 export class Faults {
   private readonly set_ = new Map<string, Fault>();
@@ -35,6 +56,12 @@ export class Faults {
 
   once(route: string, fault: Fault) {
     this.set(route, { ...fault, times: 1 });
+  }
+
+  /** `turnOn('expired', 1)`: the next request finds its token expired. */
+  turnOn(name: Switch, times?: number) {
+    const { route = '*', ...fault }: Fault & { route?: string } = switches[name];
+    this.set(route, { ...fault, times });
   }
 
   clear(route?: string) {
@@ -52,7 +79,7 @@ export class Faults {
     for (const [route, fault] of this.set_) {
       const [verb, wanted] = route.includes(' ') ? (route.split(' ') as [string, string]) : [method, route];
       const fits = wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted;
-      if (verb !== method || !fits) continue;
+      if (verb !== method || !fits || (fault.except && path.startsWith(fault.except))) continue;
       if (fault.times !== undefined && --fault.times <= 0) this.set_.delete(route);
       return fault;
     }

@@ -16,7 +16,7 @@ export type Env = {
   Variables: { userId: string; sessionId: string; snakeCase: boolean };
 };
 export type Call = Context<Env>;
-export const routes = () => new Hono<Env>();
+export const routes = () => new Hono<Env>({ strict: false }); // '/wallet/' is '/wallet'
 
 const keys = /"[a-z]\w*":/g; // in JSON text nothing but a key stands before a colon
 export const toCamel = (json: string) =>

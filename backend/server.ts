@@ -13,8 +13,13 @@ import { auth } from './services/auth.ts';
 import { content } from './services/content.ts';
 import { control } from './services/control.ts';
 import { group } from './services/group.ts';
+import { mission } from './services/mission.ts';
+import { notification } from './services/notification.ts';
 import { pictures } from './services/pictures.ts';
+import { status } from './services/status.ts';
+import { storage, uploaded, uploads } from './services/uploads.ts';
 import { user } from './services/user.ts';
+import { wallet } from './services/wallet.ts';
 import { chatPath, openSockets } from './sockets.ts';
 import { newState, type StateOptions } from './state.ts';
 
@@ -34,18 +39,24 @@ const logged: MiddlewareHandler<Env> = async (c, next) => {
 const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages
   .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
-  .use('/v1/auth/*', snakeCase)
-  .use('/v1/user/*', snakeCase)
-  .use('/v1/group/*', snakeCase)
+  .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)
   .route('/v1/user', user)
   .route('/v1/group', group)
   .route('/v1/content', content)
+  .route('/v1/mission', mission)
+  .route('/v1/upload', uploads)
+  .route('/v1/wallet', wallet)
+  .route('/v3/notification', notification)
+  .route('/upload', storage)
+  .route('/uploads', uploaded)
   .route('/pictures', pictures)
+  .route('/', status)
   .notFound((c) => c.json({ code: 'route.not_found' }, 404))
   .onError((error, c) => {
     if (error instanceof Refusal) return refused(error, c);
+    if (c.env.incoming.destroyed) return c.body(null, 400); // an upload that its sender has cut off
     console.error(error);
     return c.json({ code: 'internal' }, 500);
   });

@@ -1,10 +1,12 @@
 // Everything that the backend remembers, new at each start.
 import { randomBytes } from 'node:crypto';
 
+import type { Upload } from './services/uploads.ts';
 import type { Session } from './tokens.ts';
 import { communities } from './world/communities.ts';
 import { type Comment, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
+import type { Notification } from './world/notifications.ts';
 import { random } from './world/random.ts';
 
 export interface Mail {
@@ -24,6 +26,11 @@ export interface RequestEntry {
   query: string;
   status: number;
   headers: Headers;
+}
+
+export interface NotificationSetting {
+  enable: boolean;
+  channels?: { inApp?: boolean; push?: boolean };
 }
 
 export interface StateOptions {
@@ -70,6 +77,19 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     usedRefreshTokens: new Set<string>(),
     /** Id tokens made before this moment count as expired. */
     idTokensFrom: 0,
+    uploads: new Map<string, Upload>(),
+    /** Addresses below `/pictures/flaky/` that have failed already. */
+    failedPictures: new Set<string>(),
+    notifications: new Map<string, Notification[]>(),
+    notificationSettings: new Map<string, Record<string, NotificationSetting>>(),
+    /** `member target` of what a member does not want to hear of. */
+    muted: new Set<string>(),
+    /** Push tokens by device. */
+    deviceTokens: new Map<string, { token: string; memberId: string }>(),
+    /** The days on which a member has checked in. */
+    checkIns: new Map<string, Set<string>>(),
+    /** Mentions that a member has not read, by chat channel. */
+    unreadChannels: new Map<string, Record<string, number>>(),
     outbox: [] as Mail[],
     requests: [] as RequestEntry[],
   };

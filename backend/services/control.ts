@@ -1,5 +1,5 @@
 // For browser journeys and developers: the switches that a test in the process sets directly.
-import type { Fault } from '../faults.ts';
+import { type Fault, type Switch, switches } from '../faults.ts';
 import { answer, refuse, routes } from '../http.ts';
 import { endSession } from '../tokens.ts';
 
@@ -14,11 +14,13 @@ control.use(async (c, next) => {
 });
 
 control.get('/faults', (c) => answer(c, c.env.faults.list()));
+/** `{ "route": "GET /v1/content/*", "status": 503 }` or `{ "name": "maintenance", "times": 1 }` */
 control.post('/faults', async (c) => {
-  const { route, ...fault } = (await c.req.json()) as Fault & { route?: string };
-  if (!route) refuse(400, 'control.no_route');
-  c.env.faults.set(route, fault);
-  return answer(c);
+  const { route, name, ...fault } = (await c.req.json()) as Fault & { route?: string; name?: Switch };
+  if (name && Object.hasOwn(switches, name)) c.env.faults.turnOn(name, fault.times);
+  else if (route) c.env.faults.set(route, fault);
+  else refuse(400, 'control.no_route');
+  return answer(c, c.env.faults.list());
 });
 control.delete('/faults', (c) => {
   c.env.faults.clear();

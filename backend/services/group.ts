@@ -1,4 +1,5 @@
 import { answer, routes, signedIn } from '../http.ts';
+import { cities, countries, languages } from '../world/places.ts';
 
 const memberKeys = ['edit_own_content_setting', 'crud_post_article', 'send_message'];
 const adminKeys = ['manage', 'role_COMMUNITY_ADMIN', 'role_GROUP_ADMIN'];
@@ -17,3 +18,16 @@ group.get('/me/permissions', (c) => {
   }
   return answer(c, { communities, groups });
 });
+
+group.get('/languages', (c) => answer(c, languages));
+group.get('/countries', (c) => answer(c, countries));
+group.get('/cities', (c) => answer(c, cities));
+
+group.get('/chat/channels/unread', (c) =>
+  answer(
+    c,
+    Object.entries(c.env.state.unreadChannels.get(c.get('userId')) ?? {}).map(
+      ([channelId, mentionCountRoot]) => ({ channelId, mentionCountRoot }),
+    ),
+  ),
+);

@@ -30,6 +30,15 @@ pictures.get('/files/notes.pdf', (c) =>
   ),
 );
 
+// For trying out what the app does with them: one address never has a picture, the other has it on the second try.
+pictures.get('/broken/*', (c) => c.body(null, 500));
+pictures.use('/flaky/*', async (c, next) => {
+  const { failedPictures } = c.env.state;
+  if (failedPictures.has(c.req.path)) return next();
+  failedPictures.add(c.req.path);
+  return c.body(null, 503);
+});
+
 /** `?width=` gives the picture in that width. The name decides what it shows. */
 pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const { kind, name } = c.req.param();

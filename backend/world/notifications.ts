@@ -1,0 +1,79 @@
+import type { State } from '../state.ts';
+import { random, seedOf } from './random.ts';
+import type { Language } from './texts.ts';
+
+interface Decorated {
+  text: string;
+  decorators: { offset: number; length: number; format: 'bold' }[];
+}
+
+export interface Notification {
+  id: string;
+  transactionId: string;
+  notificationType: string;
+  notificationFlag: 'ALL' | 'MENTION' | 'IMPORTANT';
+  isRead: boolean;
+  isSeen: boolean;
+  updatedAt: string;
+  actorCount: number;
+  actors: { data: { id: string; avatar?: string; ownershipNfts: [] } }[];
+  links: { deepLink: string; webLink: string };
+  latestActivity: Record<'do' | 'io' | 'po', { id: string; type: string; data?: object }[]>;
+  texts: Record<Language, { title: Decorated; body: Decorated }>;
+}
+
+/** `*words*` are bold. */
+function decorated(text: string): Decorated {
+  const decorators: Decorated['decorators'] = [];
+  let plain = '';
+  for (const [place, part] of text.split('*').entries()) {
+    if (place % 2) decorators.push({ offset: plain.length, length: part.length, format: 'bold' });
+    plain += part;
+  }
+  return { text: plain, decorators };
+}
+
+const kinds = [
+  { type: 'feed_group_post', en: 'created a post in', vi: 'đã đăng bài trong' },
+  { type: 'feed_post_mention', en: 'mentioned you in a post in', vi: 'đã nhắc đến bạn trong' },
+  { type: 'feed_group_post', en: 'marked a post as important in', vi: 'đã đánh dấu bài quan trọng trong' },
+] as const;
+
+/** What a member finds on the first visit: news of the last days from the groups joined. */
+export function notificationsOf(state: State, memberId: string): Notification[] {
+  const { groups, members, contents, url, settings } = state;
+  const { username } = members.get(memberId)!;
+  const r = random(seedOf(memberId));
+  const list: Notification[] = [];
+  for (const { id, type, actorId, groupIds, createdAt, importantUntil, text, title } of contents.values()) {
+    if (list.length === 45) break;
+    const group = groups.get(groupIds[0]!)!;
+    if (type === 'SERIES' || actorId === memberId || !group.members.has(memberId) || !r.chance(0.3)) continue;
+    const { fullname, avatar } = members.get(actorId)!;
+    const isMention = text.includes(`@${username}`);
+    const words = kinds[importantUntil ? 2 : isMention ? 1 : 0];
+    const isSeen = list.length > 3 || r.chance(0.3);
+    const path = type === 'ARTICLE' ? `article/${id}` : `posts/${id}`;
+    const body = decorated((title ?? text).replaceAll(/[*[\]]|\(https[^)]*\)/g, '').split('\n')[0]!);
+    const headline = (language: Language) => decorated(`*${fullname}* ${words[language]} *${group.name}*`);
+    list.push({
+      id: r.uuid(),
+      transactionId: r.uuid(),
+      notificationType: words.type,
+      notificationFlag: importantUntil ? 'IMPORTANT' : isMention ? 'MENTION' : 'ALL',
+      isRead: isSeen && r.chance(0.7),
+      isSeen,
+      updatedAt: new Date(createdAt).toISOString(),
+      actorCount: 1,
+      actors: [{ data: { id: actorId, avatar: avatar && url + avatar, ownershipNfts: [] } }],
+      links: { deepLink: `${settings.appUrl}/${path}`, webLink: `${settings.appUrl}/${path}` },
+      latestActivity: {
+        do: [{ id, type: type.toLowerCase() }],
+        io: [],
+        po: [{ id: group.id, type: 'group' }],
+      },
+      texts: { en: { title: headline('en'), body }, vi: { title: headline('vi'), body } },
+    });
+  }
+  return list;
+}
