@@ -133,7 +133,7 @@ export async function handleSignInSuccess(params: SignInSuccessParams): Promise<
   if (!isSwitchProfile) setLoadingModal(true);
   try {
     const payload = shouldCreateNewToken ? await newSessionOf(params.payload) : params.payload;
-    const { accessToken, idToken, refreshToken, expiration, username = '' } = payload;
+    const { accessToken, idToken, refreshToken, expiration = 0, username } = payload;
     const profile = await getUserProfile(username, idToken);
     await useAppStore.getState().actions.refetchUserLanguage(idToken);
     useCommonController.getState().actions.setMyProfile(mapProfile(profile));

@@ -1,0 +1,117 @@
+import { ActivityIndicator, View } from 'react-native';
+
+import { useT } from '../../../locales/i18n';
+import { rootNavigation } from '../../../navigation/navigation';
+import { leaveApp } from '../../../platform/leaveApp';
+import { basePorts } from '../../ports';
+import { ButtonComponentV45 } from '../Button/ButtonComponentV45';
+import { IconButtonComponent } from '../Button/IconButtonComponent';
+import { TextComponentV45 } from '../Text/TextComponentV45';
+import { tw } from '../tw';
+import { type HeaderAction, HeaderActionType } from './headerActions';
+
+/** Presses that come before the next turn count once. */
+function onNextTurn(run?: () => void) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  return (
+    run &&
+    (() => {
+      clearTimeout(timer);
+      timer = setTimeout(run);
+    })
+  );
+}
+
+const goBack = () => {
+  if (rootNavigation.canGoBack) rootNavigation.goBack();
+  else leaveApp();
+};
+
+/** Draws one action of a header. */
+export function HeaderActionView({
+  action,
+  onToggleSearch,
+}: {
+  action: HeaderAction;
+  onToggleSearch: () => void;
+}) {
+  const t = useT();
+  const { type, testID, onPress, label, iconType, variant } = action;
+  switch (type) {
+    case HeaderActionType.ICON:
+      return (
+        <IconButtonComponent
+          icon={iconType}
+          variant={variant ?? 'quaternary'}
+          testID={testID}
+          aria-label={label}
+          onPress={onPress}
+          {...action.iconBtnProps}
+        />
+      );
+    case HeaderActionType.BACK:
+      return (
+        <IconButtonComponent.Quaternary
+          icon="iconNavigationBack"
+          testID={testID ?? 'header.back'}
+          aria-label={label ?? t('common:btn_go_back')}
+          onPress={onPress ?? goBack}
+        />
+      );
+    case HeaderActionType.SEARCH:
+      return (
+        <IconButtonComponent.Quaternary
+          icon="iconSearchV45"
+          testID={testID}
+          aria-label={label ?? t('common:text_search')}
+          onPress={onPress ?? onToggleSearch}
+          {...action.iconBtnProps}
+        />
+      );
+    case HeaderActionType.MENU:
+      return (
+        <IconButtonComponent.Quaternary
+          icon={iconType ?? 'iconEllipsisVertical'}
+          testID={testID}
+          aria-label={label ?? t('tabs:menus')}
+          onPress={onPress}
+          {...action.iconBtnProps}
+        />
+      );
+    case HeaderActionType.CHAT:
+      return basePorts.renderChatButton({ testID: testID ?? 'header.chat', onPress: onNextTurn(onPress) });
+    case HeaderActionType.BUTTON:
+      return (
+        <ButtonComponentV45
+          testID={testID}
+          useI18n={action.useI18n}
+          onPress={onNextTurn(onPress)}
+          {...action.buttonProps}
+        >
+          {action.title}
+        </ButtonComponentV45>
+      );
+    case HeaderActionType.ICON_BUTTON:
+      return (
+        <IconButtonComponent
+          testID={testID}
+          aria-label={label}
+          onPress={onNextTurn(onPress)}
+          {...action.iconButtonProps}
+        />
+      );
+    case HeaderActionType.PROCESSING:
+      return (
+        <View style={tw('flex-row items-center gap-small ml-small')}>
+          <ActivityIndicator size={16} />
+          <TextComponentV45 variant="h5SemiBold" useI18n>
+            {action.text}
+          </TextComponentV45>
+        </View>
+      );
+    case HeaderActionType.COMPONENT:
+      return action.component;
+    default:
+      return <View />;
+  }
+}

@@ -1,0 +1,84 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { Icon } from '../../Icon/Icon';
+import { TextComponentV45 } from '../Text/TextComponentV45';
+import { colorTokens } from '../tokens';
+import { type Classes, tw } from '../tw';
+import { HelperText } from './HelperText';
+
+export interface InputFrameProps {
+  label?: string;
+  required?: boolean;
+  leftIcon?: string;
+  rightIcon?: string;
+  onPressRightIcon?: () => void;
+  /** What the right icon does, for who can't see it. */
+  rightIconLabel?: string;
+  errorText?: string;
+  /** False keeps the border and hides the line. */
+  isShowErrorText?: boolean;
+  helperText?: string;
+  loading?: boolean;
+  classNameContainer?: Classes;
+}
+
+interface InputBaseProps extends InputFrameProps {
+  isFocus?: boolean;
+  disabled?: boolean;
+  children?: ReactNode;
+}
+
+/** The frame of a field: label, box, icons and the lines below. */
+export function InputBase({
+  label,
+  required = false,
+  leftIcon,
+  rightIcon,
+  onPressRightIcon,
+  rightIconLabel,
+  errorText,
+  isShowErrorText = true,
+  helperText,
+  isFocus = false,
+  disabled = false,
+  loading = false,
+  classNameContainer,
+  children,
+}: InputBaseProps) {
+  const tint = disabled ? colorTokens.colorIconDisable : colorTokens.colorIconDefault;
+  const box = tw(
+    'flex-row items-center rounded-lg px-base border border-colorBorder bg-colorBackgroundPrimary',
+    isFocus && 'border-2 border-colorBorderActive',
+    Boolean(errorText) && 'border-2 border-colorBorderDestructive',
+    disabled && 'border border-colorBorder bg-colorBackgroundSurface',
+    classNameContainer,
+  );
+  return (
+    <View>
+      {Boolean(label) && (
+        <TextComponentV45 variant="bodyMMedium" color={colorTokens.colorTextSubtitle} className="mb-tiny">
+          {`${label}${required ? ' *' : ''}`}
+        </TextComponentV45>
+      )}
+      <View style={[{ minHeight: 44 }, box]}>
+        {leftIcon && <Icon icon={leftIcon} size={20} tintColor={tint} />}
+        {children}
+        {rightIcon && (
+          <Icon
+            icon={rightIcon}
+            size={20}
+            tintColor={tint}
+            aria-label={rightIconLabel}
+            onPress={() => onPressRightIcon?.()}
+          />
+        )}
+        {loading && <ActivityIndicator size={20} color={colorTokens.colorTextButtonLabelSecondary} />}
+      </View>
+      {Boolean(errorText) && isShowErrorText && (
+        <HelperText type="error" text={errorText} className="mt-tiny" />
+      )}
+      {Boolean(helperText) && <HelperText showIcon={false} text={helperText} className="mt-tiny" />}
+    </View>
+  );
+}

@@ -1,0 +1,136 @@
+import { type ComponentRef, type Ref, useState } from 'react';
+import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+
+import { useT } from '../../../locales/i18n';
+import { Icon } from '../../Icon/Icon';
+import { ButtonV45 } from '../Button/ButtonV45';
+import { TextComponentV45 } from '../Text/TextComponentV45';
+import { colorTokens } from '../tokens';
+import { type Classes, mix, tw } from '../tw';
+import { InputBase, type InputFrameProps } from './InputBase';
+
+/** What a reference to a field reaches: focus, blur and clear. */
+export type FieldHandle = ComponentRef<typeof TextInput>;
+
+export interface TextInputV45Props extends Omit<TextInputProps, 'onFocus' | 'onBlur'>, InputFrameProps {
+  ref?: Ref<FieldHandle>;
+  inputRef?: Ref<FieldHandle>;
+  /** Looks switched off; typing stays possible. `editable` stops it. */
+  disabled?: boolean;
+  isFocus?: boolean;
+  /** Shows by itself that it has the focus. */
+  autoHighlightBorder?: boolean;
+  onFocus?: () => void;
+  onBlur?: () => void;
+  clearText?: () => void;
+  /** The counter's limit where typing may go beyond it. */
+  maxLengthAlert?: number;
+  className?: Classes;
+}
+
+function Counter({ value = '', limit, hasError }: { value?: string; limit: number; hasError: boolean }) {
+  const color = hasError ? colorTokens.colorTextBodyDestructive : colorTokens.colorTextSubtitle;
+  return (
+    <TextComponentV45 variant="bodySRegular" color={color} className="mt-small self-end">
+      {`${value.length}/${limit}`}
+    </TextComponentV45>
+  );
+}
+
+/** A field for text. It shows what it is given: the caller keeps the text. */
+export function TextInputV45({
+  ref,
+  inputRef = ref,
+  value,
+  label,
+  required,
+  leftIcon,
+  rightIcon,
+  onPressRightIcon,
+  rightIconLabel,
+  errorText,
+  isShowErrorText,
+  helperText,
+  loading,
+  classNameContainer,
+  isFocus = false,
+  autoHighlightBorder = false,
+  onFocus,
+  onBlur,
+  disabled = false,
+  editable = true,
+  clearText,
+  multiline = false,
+  maxLength,
+  maxLengthAlert,
+  className,
+  style,
+  ...rest
+}: TextInputV45Props) {
+  const t = useT();
+  const [look, setLook] = useState({ asked: isFocus, isFocused: isFocus });
+  if (look.asked !== isFocus) setLook({ asked: isFocus, isFocused: isFocus });
+  const highlight = (isFocused: boolean) => {
+    if (autoHighlightBorder) setLook({ ...look, isFocused });
+  };
+  const isOff = disabled || !editable;
+  const limit = maxLength ?? maxLengthAlert;
+  return (
+    <InputBase
+      {...{ label, required, leftIcon, rightIcon, onPressRightIcon, rightIconLabel }}
+      {...{ errorText, isShowErrorText, helperText, loading }}
+      disabled={isOff}
+      isFocus={look.isFocused}
+      classNameContainer={`${multiline ? 'py-base' : ''} ${classNameContainer || ''}`}
+    >
+      <View style={tw('flex-1', Boolean(leftIcon) && 'ml-small', Boolean(rightIcon) && 'mr-small')}>
+        <View style={tw('flex-row items-center')}>
+          <TextInput
+            aria-label={label ?? rest.placeholder}
+            aria-invalid={Boolean(errorText)}
+            placeholderTextColor={colorTokens.colorTextDisable}
+            {...rest}
+            ref={inputRef}
+            editable={editable}
+            multiline={multiline}
+            maxLength={maxLength}
+            value={value}
+            onFocus={() => (onFocus ? onFocus() : highlight(true))}
+            onBlur={() => (onBlur ? onBlur() : highlight(false))}
+            style={[
+              styles.input,
+              multiline && styles.tall,
+              { color: isOff ? colorTokens.colorTextDisable : colorTokens.colorTextBodyPrimary },
+              mix(className, style) as TextInputProps['style'],
+            ]}
+          />
+          {!multiline && clearText && Boolean(value) && (
+            <ButtonV45
+              hitSlop={14}
+              aria-label={t('common:btn_close')}
+              onPress={clearText}
+              className="ml-small size-4 items-center justify-center rounded-full bg-colorBackgroundSurface"
+            >
+              <Icon icon="iconCloseV45" size={12} tintColor={colorTokens.colorIconDefault} />
+            </ButtonV45>
+          )}
+        </View>
+        {multiline && limit && <Counter value={value} limit={limit} hasError={Boolean(errorText)} />}
+      </View>
+    </InputBase>
+  );
+}
+
+const styles = StyleSheet.create({
+  // At least as high as the box, so that a press anywhere in it reaches the text.
+  input: {
+    flex: 1,
+    minWidth: 0,
+    minHeight: 40,
+    padding: 0,
+    fontFamily: 'Inter',
+    fontSize: 14,
+    outlineWidth: 0,
+  },
+  tall: { maxHeight: 200, lineHeight: 21, textAlignVertical: 'top' },
+});
