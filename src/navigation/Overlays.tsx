@@ -1,3 +1,4 @@
+import { AlertModal } from '../baseComponents/AlertModal/AlertModal';
 import { PortalHost } from '../baseComponents/layer/Portal';
 import { ReactionPresence } from '../components/Reaction/ReactionPresence';
 import { ForceUpdateView } from './overlays/ForceUpdateView';
@@ -7,6 +8,7 @@ import { Maintenance } from './overlays/Maintenance';
 export const Overlays = () => (
   <>
     <PortalHost />
+    <AlertModal />
     <ReactionPresence />
     <Maintenance />
     <ForceUpdateView />

@@ -9,17 +9,20 @@ const update = () => {
 };
 const historyIndex = () => window.navigation?.currentEntry?.index;
 const focusable = 'input, button, a, [tabindex="0"]';
+let lastLeft: HTMLElement | null = null;
 let padded = false;
 let returning = false;
 
 /** For each surface above the screens while it is open, and for the navigators as level 0. */
 export function enterLayer(entered: OpenLayer) {
   const layer = entered as OpenLayer & { element: HTMLElement };
-  const before = document.activeElement as HTMLElement | null;
+  const active = document.activeElement as HTMLElement | null;
+  const isWithin = layer.element.contains(active); // a field that takes the focus by itself
+  const before = isWithin ? lastLeft : active;
   open.add(layer);
   update();
   if (layer.modal) {
-    layer.element.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true });
+    if (!isWithin) layer.element.querySelector<HTMLElement>(focusable)?.focus({ preventScroll: true });
     // On the app's first page back would leave it, so that page gets a second entry.
     if (historyIndex() === 0) {
       history.pushState(history.state, '');
@@ -50,6 +53,9 @@ function onBack(event: PopStateEvent) {
 
 if (typeof window !== 'undefined') {
   window.addEventListener('popstate', onBack, { capture: true }); // before the navigation library
+  window.addEventListener('focusin', (event) => {
+    lastLeft = event.relatedTarget as HTMLElement | null;
+  });
   window.addEventListener('keydown', (event) => {
     if (event.key === 'Escape' && closeTop()) event.preventDefault();
   });
