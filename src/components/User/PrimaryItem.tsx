@@ -11,7 +11,7 @@ import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { TogglableCheckBox } from '../../baseComponents/v4.5/Selection/TogglableCheckBox';
 import { ToggleSwitch } from '../../baseComponents/v4.5/Selection/ToggleSwitch';
 import { DeactivatedView } from './DeactivatedView';
-import { TextNameNFT } from './TextName';
+import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { UserBadge } from './UserBadge';
 import { VerifiedView } from './VerifiedView';
 

@@ -9,7 +9,7 @@ import { TextComponent, type TextComponentProps } from '../../baseComponents/Tex
 import { type Theme, useTheme } from '../../baseComponents/theme';
 import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { TextNameNFT } from './TextName';
+import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 
 const sizes = {
   small: { height: 24, variant: 'bodySRegular' },

@@ -1,40 +1,7 @@
-import type { StyleProp, TextStyle } from 'react-native';
-
-import type { TextVariant } from '../../baseComponents/typography';
+import { type NameProps, TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { type Classes, cx } from '../../baseComponents/v4.5/tw';
-import { GradientText } from './GradientText';
-
-interface NameProps {
-  label?: string;
-  variant?: TextVariant;
-  numberOfLines?: number;
-  style?: StyleProp<TextStyle>;
-  className?: Classes;
-}
-
-/** The name of a member who has linked its NFT. */
-export function TextNameNFT({
-  label,
-  variant = 'bodyMSemiBold',
-  numberOfLines = 1,
-  style,
-  className,
-}: NameProps) {
-  const text = (isHidden: boolean) => (
-    <TextComponentV45
-      variant={variant}
-      numberOfLines={numberOfLines}
-      aria-hidden={isHidden}
-      className={cx('shrink', className)}
-      style={[style, isHidden && { opacity: 0 }]}
-    >
-      {label}
-    </TextComponentV45>
-  );
-  return <GradientText hidden={text(true)}>{text(false)}</GradientText>;
-}
+import { cx } from '../../baseComponents/v4.5/tw';
 
 /** A name, as it was written. */
 export const TextName = ({
