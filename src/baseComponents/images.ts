@@ -89,7 +89,7 @@ import img_bg_sign_in from '../../assets/images/sign_in_bg.png';
 import image_transaction_fail from '../../assets/images/transaction_failed.png';
 import image_transaction_success from '../../assets/images/transaction_success.png';
 import img_user_avatar_default from '../../assets/images/user_avatar_default.png';
-import bg_gradient from '../../assets/images/v4.5/bg_gradient.png';
+import bg_gradient from '../../assets/images/v4.5/bg_gradient.jpg';
 import lucky_wheel_banner from '../../assets/images/v4.5/campaign_airdrop_banner.png';
 import img_bg from '../../assets/images/v4.5/img_bg.png';
 import img_growth_chart from '../../assets/images/v4.5/img_growth_chart.png';

@@ -6,14 +6,17 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 
-/** The product's mark with its name. */
-export const Wordmark = () => (
+/** The product's mark with its name; white on dark ground. */
+export const Wordmark = ({ isOnColor = false }: { isOnColor?: boolean }) => (
   <View role="img" aria-label="Talvimo" style={tw('flex-row items-center gap-small')}>
-    <Image source={imageRegistry.logo_talvimo} style={{ width: 30, height: 30 }} />
+    <Image
+      source={isOnColor ? imageRegistry.logo_talvimo_reverse : imageRegistry.logo_talvimo}
+      style={{ width: 30, height: 30, borderRadius: 8 }}
+    />
     <TextComponentV45
       aria-hidden
       variant="h3Bold"
-      color={colorTokens.colorTextBodyPurple}
+      color={isOnColor ? colorTokens.colorTextOnColorStatis : colorTokens.colorTextBodyPurple}
       style={{ letterSpacing: -0.5 }}
     >
       Talvimo

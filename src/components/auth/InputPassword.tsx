@@ -1,8 +1,7 @@
 import { type Ref, useState } from 'react';
 import { useController } from 'react-hook-form';
-import type { TextInput } from 'react-native';
 
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
@@ -10,7 +9,7 @@ import { Sensitive } from '../../platform/sessionRecording';
 import type { FormData } from './formData';
 
 interface InputPasswordProps {
-  inputPasswordRef?: Ref<TextInput>;
+  inputPasswordRef?: Ref<FieldHandle>;
   useFormData: FormData;
   /** What is wrong with the sign-in as a whole. */
   signingInError?: string;

@@ -36,11 +36,7 @@ export function SubHeader({ title, description, hideDescription = false, onBack 
         )}
       </View>
       {description && !hideDescription && (
-        <TextComponentV45.BodyMRegular
-          useI18n
-          color={colorTokens.colorTextSubtitle}
-          className="text-center"
-        >
+        <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="text-center">
           {description}
         </TextComponentV45.BodyMRegular>
       )}

@@ -1,0 +1,3 @@
+import { SocialButton, type SocialButtonProps } from './SocialButton';
+
+export const Facebook = (props: SocialButtonProps) => <SocialButton {...props} provider="Facebook" />;

@@ -1,0 +1,25 @@
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import type { TextKey } from '../../locales/i18n';
+
+interface TextLinkProps {
+  onPress: () => void;
+  testID?: string;
+  children: TextKey;
+}
+
+/** The quieter way on, below a panel's button. */
+export const TextLink = ({ onPress, testID, children }: TextLinkProps) => (
+  <TouchableFade
+    role="link"
+    testID={testID}
+    onPress={onPress}
+    style={tw('self-center h-11 justify-center px-base')}
+  >
+    <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextLink} className="text-center">
+      {children}
+    </TextComponentV45.BodyMMedium>
+  </TouchableFade>
+);
