@@ -3,13 +3,14 @@ import { ScrollView, View } from 'react-native';
 
 import * as alerts from '../baseComponents/AlertModal/AlertModal.stories';
 import * as inputs from '../baseComponents/Input/Input.stories';
+import * as toasts from '../baseComponents/Toast/Toast.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
 
 /** The story modules that stand beside the components. Each of their exports draws one. */
-const modules: Record<string, Record<string, ComponentType>> = { alerts, inputs };
+const modules: Record<string, Record<string, ComponentType>> = { alerts, inputs, toasts };
 
 /** `/dev/stories#inputs` opens one module, `/dev/stories` their list. */
 export function StoriesPage() {

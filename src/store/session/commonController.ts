@@ -2,6 +2,7 @@ import type { BadgeRecord } from '../../api/contentTypes';
 import type { Query } from '../../api/endpoints';
 import { userApi } from '../../api/userApi';
 import type { UserProfileRecord } from '../../api/userTypes';
+import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../config/nftOwnership';
 import { useAppStore } from '../appStore';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError, useModalStore } from '../modalStore';
@@ -13,14 +14,6 @@ import { updateGroupUserFromSharedStorage } from './sharedStorage';
 
 /** How many badges stand beside a name. */
 export const MAX_BADGES = 3;
-
-export const USER_OWNERSHIP_NFT_ENTITY_TYPE = {
-  OWNERSHIP_PERSONAL_NAME: 'opnft',
-  OWNERSHIP_USERNAME: 'ounft',
-  OWNERSHIP_PERSONAL_NAME_USERNAME: 'opounft',
-} as const;
-export type OwnershipNFTType =
-  (typeof USER_OWNERSHIP_NFT_ENTITY_TYPE)[keyof typeof USER_OWNERSHIP_NFT_ENTITY_TYPE];
 
 /** The member's own profile; its badges fill exactly the places beside the name. */
 export type MyProfile = Partial<Omit<UserProfileRecord, 'showingBadges'>> & {
