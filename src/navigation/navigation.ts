@@ -92,7 +92,7 @@ export function withNavigation(ref: Ref) {
 export const rootNavigation = withNavigation(rootNavigationRef);
 
 /** Back to the tabs, then to the first of them. */
-function goHome() {
+export function goHome() {
   rootNavigation.popToTop();
   setTimeout(() => rootNavigation.navigate(tabRouteNames.home), homeDelay);
 }

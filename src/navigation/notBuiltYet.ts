@@ -24,7 +24,6 @@ export const notBuiltYet = [
   'group-history',
   'your-groups',
   'scheduled-contents-admin',
-  'post-detail',
   'create-post',
   'edit-comment',
   'post-select-audience',

@@ -24,6 +24,9 @@ const fallbackScreens: Screens<(typeof fallbackRouteNames)[keyof typeof fallback
 /** The screen of each route. Its code comes when it is first opened. */
 const built: Screens<Exclude<MainStackRouteName, (typeof notBuiltYet)[number]>> = {
   ...fallbackScreens,
+  'post-detail': lazyScreen(() =>
+    import('../screens/post/PostDetailScreen').then((file) => file.PostDetailScreen),
+  ),
 };
 
 /** In the order in which the stack registers its routes. */
