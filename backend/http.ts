@@ -76,10 +76,27 @@ export function refused(error: Refusal, c: Call) {
   return c.json({ code: error.code, data, meta: { message, errors } }, error.status);
 }
 
+/** A page of a list that is asked for by place. */
+export function offsetPage<Item>(
+  c: Call,
+  list: Item[],
+  show: (item: Item) => unknown = String,
+  standard = 25,
+) {
+  const [offset, limit] = [number(c, 'offset', 0, Infinity), number(c, 'limit', standard) || standard];
+  const shown = list.slice(offset, offset + limit);
+  return answer(c, shown.map(show), { hasNextPage: offset + shown.length < list.length, total: list.length });
+}
+
 export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
-  const claims = await verifyToken(c.env.state, 'id', c.req.header('authorization'));
+  const { state } = c.env;
+  const claims = await verifyToken(state, 'id', c.req.header('authorization'));
   c.set('userId', claims.sub);
   c.set('sessionId', claims.sid);
+  const { deletionAt } = state.accounts.get(me(c).accountId)!;
+  if (deletionAt && !c.req.path.endsWith('/me/deletion-schedule/cancel')) {
+    refuse(401, 'auth.user.deletion_scheduled');
+  }
   await next();
 };
 

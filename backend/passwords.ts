@@ -6,7 +6,8 @@ export function hashPassword(password: string, salt = randomBytes(16).toString('
   return `${salt}:${hash(password, salt).toString('hex')}`;
 }
 
-export function checkPassword(password: string, stored: string) {
+export function checkPassword(password: unknown, stored: string) {
+  if (typeof password !== 'string') return false;
   const [salt = '', wanted = ''] = stored.split(':');
   return timingSafeEqual(hash(password, salt), Buffer.from(wanted, 'hex'));
 }

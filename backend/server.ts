@@ -15,6 +15,7 @@ import { control } from './services/control.ts';
 import { group } from './services/group.ts';
 import { mission } from './services/mission.ts';
 import { notification } from './services/notification.ts';
+import { outbox } from './services/outbox.ts';
 import { pictures } from './services/pictures.ts';
 import { status } from './services/status.ts';
 import { storage, uploaded, uploads } from './services/uploads.ts';
@@ -38,6 +39,7 @@ const logged: MiddlewareHandler<Env> = async (c, next) => {
 
 const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages
+  .route('/', outbox)
   .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
   .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
   .use(faulty)

@@ -1,17 +1,23 @@
 // Everything that the backend remembers, new at each start.
 import { randomBytes } from 'node:crypto';
 
+import type { MailedCode } from './codes.ts';
+import { mail } from './mails.ts';
+import type { Challenge } from './services/auth/signIn.ts';
 import type { Upload } from './services/uploads.ts';
+import type { Work } from './services/user/people.ts';
 import type { Session } from './tokens.ts';
 import { communities } from './world/communities.ts';
 import { type Comment, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
+import { invitations } from './world/invitations.ts';
 import type { Notification } from './world/notifications.ts';
 import { random } from './world/random.ts';
 
 export interface Mail {
   id: number;
   to: string;
+  kind: string;
   subject: string;
   text: string;
   /** What a test wants from it without reading the text. */
@@ -47,7 +53,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const r = random(20_261_223);
   const { accounts, members } = people(r, from);
   const groups = communities(r, members);
-  return {
+  const state = {
     url,
     secret,
     now: () => Math.round(from + performance.now() - startedAt),
@@ -55,7 +61,9 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
       idTokenSeconds: 3600,
       refreshTokenSeconds: 30 * 86_400,
       /** The app's web address, in the links of e-mails. */
-      appUrl: 'https://group.talvimo.example',
+      appUrl: 'https://group.talvimo.test',
+      /** Where the app runs on this machine: links on the page /outbox lead there. */
+      localAppUrl: process.env.APP_URL ?? 'http://localhost:8081',
       maintenance: undefined as { startAt: string; duration: number } | undefined,
       storageStatus: 204,
     },
@@ -73,10 +81,31 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     read: new Set<string>(),
     startedFrom: from,
     sessions: new Map<string, Session>(),
+    /** Every session that ever began, the oldest first. */
+    logins: [] as Session[],
     endedSessions: new Set<string>(),
     usedRefreshTokens: new Set<string>(),
     /** Id tokens made before this moment count as expired. */
     idTokensFrom: 0,
+    /** Sign-ins that wait for their second factor, and when an account's codes were wrong. */
+    challenges: new Map<string, Challenge>(),
+    failedFactors: new Map<string, number[]>(),
+    failedPasswords: new Map<string, number[]>(),
+    codes: new Map<string, MailedCode>(),
+    codesSent: new Map<string, number[]>(),
+    /** Codes in the links that confirm an e-mail address, by account. */
+    confirmations: new Map<string, { code: string; expiresAt: number }>(),
+    /** Keys for an authenticator app that no code has proved yet, by account. */
+    offeredSecrets: new Map<string, string>(),
+    invitations: invitations(r, from, members, groups),
+    /** By member: whom they have blocked, where they have worked, the NFTs on show, the step of the first visit. */
+    blocked: new Map<string, Set<string>>(),
+    work: new Map<string, Work[]>(),
+    linkedNfts: new Map<string, Set<string>>(),
+    steps: new Map<string, string>(),
+    identityChecks: new Map<string, number>(),
+    /** Reasons, by `member target`. */
+    reports: new Map<string, string>(),
     uploads: new Map<string, Upload>(),
     /** Addresses below `/pictures/flaky/` that have failed already. */
     failedPictures: new Set<string>(),
@@ -93,6 +122,11 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     outbox: [] as Mail[],
     requests: [] as RequestEntry[],
   };
+  for (const { email, code } of state.invitations.values()) {
+    if (email) mail(state, email, 'en', 'invitation', `/ref/${code}?type=invitation`);
+  }
+  return state;
 }
-export type State = ReturnType<typeof newState>;
+
 export type { Account, Member };
+export type State = ReturnType<typeof newState>;

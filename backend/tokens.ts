@@ -22,6 +22,8 @@ export interface Device {
   deviceName?: string;
   platform?: string;
   application?: string;
+  userAgent?: string;
+  ip?: string;
 }
 
 export interface Session {
@@ -53,13 +55,15 @@ export async function issueTokens(
     make('refresh', refreshTokenSeconds),
   ]);
   const known = state.sessions.get(sid);
-  state.sessions.set(sid, {
+  const session = {
     id: sid,
     memberId,
     device: known?.device ?? device,
     createdAt: known?.createdAt ?? state.now(),
     lastSeenAt: state.now(),
-  });
+  };
+  state.sessions.set(sid, session);
+  if (!known) state.logins.push(session);
   return {
     accessToken,
     idToken,
@@ -79,7 +83,7 @@ export async function verifyToken(state: State, aud: Claims['aud'], token = ''):
 }
 
 /** Takes a refresh token out of use: each is good for one renewal. */
-export async function useRefreshToken(state: State, token?: string) {
+export async function spendRefreshToken(state: State, token?: string) {
   const claims = await verifyToken(state, 'refresh', token);
   if (state.usedRefreshTokens.has(claims.jti)) refuse(401, 'auth.oath.invalid_token');
   state.usedRefreshTokens.add(claims.jti);

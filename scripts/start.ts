@@ -18,7 +18,10 @@ const appPort = await freePort(wanted('PORT', 8081));
 const app = `http://localhost:${appPort}`;
 
 const children = [
-  spawn(process.execPath, ['backend/main.ts', `${backendPort}`], { stdio: 'inherit' }),
+  spawn(process.execPath, ['backend/main.ts', '--port', `${backendPort}`], {
+    stdio: 'inherit',
+    env: { ...process.env, APP_URL: app },
+  }),
   spawn(
     process.execPath,
     ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${appPort}`, ...process.argv.slice(2)],

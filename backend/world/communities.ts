@@ -20,6 +20,10 @@ export interface Group {
   keepsPosts?: boolean;
   members: Set<string>;
   admins: Set<string>;
+  /** Of the community, on its root group only. */
+  ownerId?: string;
+  /** In links that invite everybody. */
+  referralCode: string;
 }
 
 interface Plan {
@@ -105,6 +109,8 @@ export function communities(r: Random, members: Map<string, Member>) {
             .map(({ id: of }) => of),
         ),
         admins,
+        ownerId: isCommunity ? [...admins][0] : undefined,
+        referralCode: id.slice(0, 8),
       });
     };
     add(name, privacy, true, 1);

@@ -1,20 +1,26 @@
 import { hashPassword } from '../passwords.ts';
+import { accounts as seeded } from './accounts.ts';
 import type { Random } from './random.ts';
 import { fullName, type Language } from './texts.ts';
+
+export type TwoFactorMethod = 'EMAIL' | 'DEDICATED_APP';
 
 /** What a person signs in with; its first profile is the main one. */
 export interface Account {
   id: string;
   email: string;
+  /** Absent until the member of another service's sign-in creates one. */
   password?: string;
-  verified: boolean;
-  deactivated?: boolean;
+  isVerified: boolean;
+  isDeactivated?: boolean;
+  /** When the account is deleted, unless its owner signs in again. */
   deletionAt?: number;
-  twoFactor: ('EMAIL' | 'DEDICATED_APP')[];
+  twoFactor: TwoFactorMethod[];
   otpSecret?: string;
-  /** Its one-time codes are always this one, so that a journey needs no inbox. */
+  /** Its mailed codes are always this one, so that a journey needs no inbox. */
   fixedCode?: string;
-  social?: { provider: string; subject: string }[];
+  /** Communities or groups that brought the person here. */
+  referrerGroupId?: string;
   profiles: string[];
 }
 
@@ -47,34 +53,41 @@ export interface Member {
 
 export const password = 'Welcome-1';
 
-type Named = Partial<Omit<Account, 'profiles'>> &
-  Pick<Account, 'email'> & { names: [string, ...string[]]; member?: Partial<Member> };
-
-// The accounts of the README, one for each way of signing in.
-const named: Named[] = [
-  { email: 'ann@example.com', names: ['Ann Whitfield'], member: { isVerified: true } },
-  { email: 'lan@example.com', names: ['Nguyễn Thị Lan'], member: { locale: 'vi' } },
-  { email: 'ben@example.com', names: ['Ben Carter'], twoFactor: ['EMAIL'], fixedCode: '123456' },
-  {
-    email: 'clara@example.com',
-    names: ['Clara Novak'],
-    twoFactor: ['DEDICATED_APP'],
-    otpSecret: 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ',
-  },
-  { email: 'daniel@example.com', names: ['Daniel Reid'], deletionAt: 12 },
-  { email: 'ella@example.com', names: ['Ella Moreno'], verified: false, fixedCode: '123456' },
-  { email: 'felix@example.com', names: ['Felix Sato'], member: { needOnboarding: true, interests: [] } },
-  { email: 'grace@example.com', names: ['Grace Okafor', 'Okafor Ceramics'] },
-  { email: 'hugo@example.com', names: ['Hugo Laurent'], deactivated: true, member: { isDeactivated: true } },
-];
-
-const usernameOf = (name: string) =>
+export const usernameOf = (name: string) =>
   name
     .toLowerCase()
     .replaceAll('đ', 'd')
     .normalize('NFD')
-    .replace(/[^a-z ]/g, '')
-    .replaceAll(' ', '.');
+    .replaceAll(/[^a-z ]/g, '')
+    .trim()
+    .replaceAll(/ +/g, '.');
+
+/** A new profile of an account, with nothing but its names. */
+export function newMember(
+  uuid: () => string,
+  { id: accountId, profiles }: Account,
+  names: Pick<Member, 'username' | 'fullname'>,
+  now: number,
+): Member {
+  const id = uuid();
+  profiles.push(id);
+  return {
+    id,
+    accountId,
+    primaryId: profiles.length > 1 ? profiles[0] : undefined,
+    ...names,
+    locale: 'en',
+    language: [],
+    interests: [],
+    isVerified: false,
+    isDeactivated: false,
+    referralCode: names.username.replaceAll('.', '').slice(0, 6).toUpperCase() + id.slice(0, 4).toUpperCase(),
+    needOnboarding: true,
+    chatId: uuid().replaceAll('-', '').slice(0, 26),
+    createdAt: now,
+    privacy: { visibilityPrivacy: 'PUBLIC', invitationPrivacy: 'PUBLIC', directMessagePrivacy: 'PUBLIC' },
+  };
+}
 
 export function people(r: Random, now: number, others = 240) {
   const accounts = new Map<string, Account>();
@@ -87,39 +100,30 @@ export function people(r: Random, now: number, others = 240) {
     let username = plain;
     for (let n = 2; usernames.has(username); n++) username = `${plain}${n}`;
     usernames.add(username);
-    const id = r.uuid();
-    const locale = given.locale ?? 'en';
-    members.set(id, {
-      id,
-      accountId: account.id,
-      primaryId: account.profiles[0],
-      username,
-      fullname,
+    const { locale = 'en' } = given;
+    const member: Member = {
+      ...newMember(r.uuid, account, { username, fullname }, now - (30 + r.int(700)) * 86_400_000),
       avatar: r.chance(0.85) ? `/pictures/avatars/${username}.jpg` : undefined,
       backgroundImgUrl: r.chance(0.5) ? `/pictures/covers/${username}.jpg` : undefined,
       locale,
       language: [locale],
       interests: r.some(['ARTS', 'FOOD', 'TECHNOLOGY', 'SPORTS', 'TRAVEL', 'MUSIC'], 2 + r.int(3)),
       isVerified: r.chance(0.2),
-      isDeactivated: false,
-      referralCode: username.replaceAll('.', '').slice(0, 6).toUpperCase() + String(100 + r.int(900)),
       needOnboarding: false,
-      chatId: r.uuid().replaceAll('-', '').slice(0, 26),
-      createdAt: now - (30 + r.int(700)) * 86_400_000,
-      privacy: { visibilityPrivacy: 'PUBLIC', invitationPrivacy: 'PUBLIC', directMessagePrivacy: 'PUBLIC' },
       ...given,
-    });
-    account.profiles.push(id);
+    };
+    members.set(member.id, member);
+    return member;
   };
 
-  for (const { names, member, deletionAt, ...given } of named) {
+  for (const { names, member, deletedIn, hasNoPassword, purpose: _, ...given } of seeded) {
     const account: Account = {
       id: r.uuid(),
-      password: shared,
-      verified: true,
+      password: hasNoPassword ? undefined : shared,
+      isVerified: true,
       twoFactor: [],
       ...given,
-      deletionAt: deletionAt && now + deletionAt * 86_400_000,
+      deletionAt: deletedIn && now + deletedIn * 86_400_000,
       profiles: [],
     };
     accounts.set(account.id, account);
@@ -131,13 +135,12 @@ export function people(r: Random, now: number, others = 240) {
       id: r.uuid(),
       email: '',
       password: shared,
-      verified: true,
+      isVerified: true,
       twoFactor: [],
       profiles: [],
     };
     accounts.set(account.id, account);
-    add(account, fullName(locale, r), { locale });
-    account.email = `${members.get(account.profiles[0]!)!.username}@example.com`;
+    account.email = `${add(account, fullName(locale, r), { locale }).username}@example.com`;
   }
   return { accounts, members };
 }

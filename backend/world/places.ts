@@ -19,7 +19,7 @@ const names = new Intl.DisplayNames('en', { type: 'region' });
 export const countries = codes.split(' ').map((entry) => {
   const [region = '', calling = ''] = entry.split(':');
   const flag = String.fromCodePoint(...region.split('').map((letter) => 0x1f1a5 + letter.charCodeAt(0)));
-  return { flag, name: names.of(region), code: region, countryCode: calling };
+  return { flag, name: names.of(region), code: region, countryCode: `+${calling}` };
 });
 
 export const cities = [
@@ -29,4 +29,4 @@ export const cities = [
 ]
   .join(', ')
   .split(', ')
-  .map((name) => ({ name, countryCode: '84' }));
+  .map((name) => ({ name, countryCode: '+84' }));

@@ -1,0 +1,80 @@
+import type { Account, Member } from './people.ts';
+
+/** The accounts to sign in with, one for each way of doing so. The README lists them. */
+export interface SeededAccount extends Partial<Omit<Account, 'id' | 'email' | 'password' | 'profiles'>> {
+  email: string;
+  purpose: string;
+  /** Of its profiles; the first is the main one. */
+  names: [string, ...string[]];
+  member?: Partial<Member>;
+  hasNoPassword?: boolean;
+  /** Days until its deletion. */
+  deletedIn?: number;
+}
+
+export const accounts: SeededAccount[] = [
+  {
+    email: 'ann@example.com',
+    purpose: 'A member like most: start here. Looks after the community “Supper Club”',
+    names: ['Ann Whitfield'],
+    member: { isVerified: true },
+  },
+  {
+    email: 'lan@example.com',
+    purpose: 'Reads the app in Vietnamese',
+    names: ['Nguyễn Thị Lan'],
+    member: { locale: 'vi' },
+  },
+  {
+    email: 'bao@example.com',
+    purpose: 'Signs in with a second factor by e-mail; the code is 123456',
+    names: ['Trần Quốc Bảo'],
+    member: { locale: 'vi' },
+    twoFactor: ['EMAIL'],
+    fixedCode: '123456',
+  },
+  {
+    email: 'clara@example.com',
+    purpose:
+      'Signs in with a second factor by authenticator app; the page `/outbox` shows the current code and the key `GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ`',
+    names: ['Clara Novak'],
+    twoFactor: ['DEDICATED_APP'],
+    otpSecret: 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ',
+  },
+  {
+    email: 'daniel@example.com',
+    purpose: 'Is scheduled for deletion; signing in offers to keep the account',
+    names: ['Daniel Reid'],
+    deletedIn: 5,
+  },
+  {
+    email: 'ella@example.com',
+    purpose: 'Has not confirmed the e-mail address yet',
+    names: ['Ella Moreno'],
+    isVerified: false,
+  },
+  {
+    email: 'felix@example.com',
+    purpose: 'Is new and chooses topics first',
+    names: ['Felix Sato'],
+    member: { needOnboarding: true, interests: [] },
+  },
+  {
+    email: 'grace@example.com',
+    purpose: 'Has two profiles to switch between',
+    names: ['Grace Okafor', 'Okafor Ceramics'],
+  },
+  {
+    email: 'hugo@example.com',
+    purpose: 'Was deactivated and can’t sign in',
+    names: ['Hugo Laurent'],
+    isDeactivated: true,
+    member: { isDeactivated: true },
+  },
+  {
+    email: 'ivy@example.com',
+    purpose: 'Signs in with Google only and has no password yet',
+    names: ['Ivy Lindqvist'],
+    hasNoPassword: true,
+  },
+];

@@ -1,0 +1,57 @@
+import type { Group } from './communities.ts';
+import type { Member } from './people.ts';
+import type { Random } from './random.ts';
+
+export interface Invitation {
+  id: string;
+  /** In the link of the e-mail. */
+  code: string;
+  type: 'NOTIFICATION' | 'EMAIL';
+  status: 'WAITING' | 'ACCEPTED' | 'DECLINED' | 'CANCELLED';
+  groupId: string;
+  inviterId: string;
+  /** The invited member, or the invited address. */
+  inviteeId?: string;
+  email?: string;
+  createdAt: number;
+  expiresAt: number;
+}
+
+const day = 86_400_000;
+/** Somebody who is no member yet, with an invitation in the inbox. */
+export const invitedAddress = 'nina@example.com';
+
+export function invitations(
+  r: Random,
+  now: number,
+  members: Map<string, Member>,
+  groups: Map<string, Group>,
+) {
+  const all = new Map<string, Invitation>();
+  const add = (group: Group, invitee: Pick<Invitation, 'inviteeId' | 'email'>, age: number) => {
+    const createdAt = now - age * day;
+    const invitation: Invitation = {
+      id: r.uuid(),
+      code: r.uuid(),
+      type: invitee.email ? 'EMAIL' : 'NOTIFICATION',
+      status: 'WAITING',
+      groupId: group.id,
+      inviterId: [...group.admins][0]!,
+      ...invitee,
+      createdAt,
+      expiresAt: createdAt + 30 * day,
+    };
+    all.set(invitation.id, invitation);
+  };
+  const named = ['ann.whitfield', 'nguyen.thi.lan'];
+  for (const { id, username } of members.values()) {
+    if (!named.includes(username)) continue;
+    const others = [...groups.values()].filter(
+      ({ isCommunity, members: held, privacy }) => isCommunity && !held.has(id) && privacy !== 'SECRET',
+    );
+    for (const [place, group] of r.some(others, 4).entries()) add(group, { inviteeId: id }, place * 1.6);
+  }
+  const community = [...groups.values()].find(({ isCommunity }) => isCommunity)!;
+  add(community, { email: invitedAddress }, 0.1);
+  return all;
+}
