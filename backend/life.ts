@@ -1,13 +1,14 @@
 import type { Backend } from './server.ts';
 import { react } from './services/content.ts';
 import { random } from './world/random.ts';
-import { reactionNames } from './world/contents.ts';
+import { type Content, reactionNames } from './world/contents.ts';
 
 /** Others read, too: every few seconds one of them likes something new. */
 export function startLife({ state, live }: Backend) {
   const r = random(7);
-  const fresh = [...state.contents.values()].filter(({ canReact }) => canReact).slice(0, 60);
+  let fresh: Content[] | undefined;
   const step = () => {
+    fresh ??= [...state.contents.values()].filter(({ canReact }) => canReact).slice(0, 60);
     const content = r.pick(fresh);
     const reader = r.pick([...state.groups.get(content.groupIds[0]!)!.members]);
     react({ state, live } as Parameters<typeof react>[0], {

@@ -8,7 +8,7 @@ import type { Upload } from './services/uploads.ts';
 import type { Work } from './services/user/people.ts';
 import type { Session } from './tokens.ts';
 import { communities } from './world/communities.ts';
-import { type Comment, contents, type Reaction } from './world/contents.ts';
+import { type Comment, type Content, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import type { Notification } from './world/notifications.ts';
@@ -53,6 +53,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const r = random(20_261_223);
   const { accounts, members } = people(r, from);
   const groups = communities(r, members);
+  let written: Map<string, Content> | undefined;
   const state = {
     url,
     secret,
@@ -70,7 +71,10 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     accounts,
     members,
     groups,
-    contents: contents(r, from, members, groups),
+    /** Written when first asked for: who only signs in need not wait for it. */
+    get contents() {
+      return (written ??= contents(random(20_261_224), from, members, groups));
+    },
     /** Of the contents that somebody has looked at. */
     comments: new Map<string, Comment[]>(),
     /** Those of members who are known by name, by what they were given to. */
