@@ -1,5 +1,5 @@
 import { render, screen } from '@testing-library/react';
-import { Pressable, Text, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 import { expect, test } from 'vitest';
 
 import { lightColors } from '../themeColors';
@@ -7,7 +7,7 @@ import { textVariants } from '../typography';
 import { ButtonV45 } from './Button/ButtonV45';
 import { parse } from './classes';
 import { colorTokens, radius, spacingV45 } from './tokens';
-import { mix, styled, tw } from './tw';
+import { mix, tw } from './tw';
 
 const css = (id: string) => getComputedStyle(screen.getByTestId(id));
 
@@ -79,23 +79,7 @@ test("the caller's classes win over the component's, and its style over both", (
   expect(css('layers').borderTopLeftRadius).toBe('16px');
 });
 
-test('takes styles that depend on a press, and a class list for each style of a component', () => {
-  const Press = styled(Pressable);
-  const Card = styled(
-    ({ style, iconStyle }: { style?: object; iconStyle?: object }) => (
-      <View testID="card" style={style}>
-        <Text testID="icon" style={iconStyle} />
-      </View>
-    ),
-    { classNameIcon: 'iconStyle' },
-  );
-  render(
-    <>
-      <Press testID="press" className="px-4" style={({ pressed }) => ({ padding: pressed ? 1 : 2 })} />
-      <Card className="mt-2" classNameIcon="mb-4" />
-    </>,
-  );
+test('a style may depend on a press', () => {
+  render(<Pressable testID="press" style={mix('px-4', ({ pressed }) => ({ padding: pressed ? 1 : 2 }))} />);
   expect(css('press').paddingLeft).toBe('2px');
-  expect(css('card').marginTop).toBe('8px');
-  expect(css('icon').marginBottom).toBe('16px');
 });

@@ -1,4 +1,3 @@
-import type { ComponentType } from 'react';
 import { type ImageStyle, StyleSheet, type TextStyle, type ViewStyle } from 'react-native';
 
 import { expand, parse, type Style } from './classes';
@@ -35,22 +34,4 @@ export function mix<S>(className: Classes, style: S): S {
     return className ? [tw(className), expand(upper)] : expand(upper);
   };
   return (typeof style === 'function' ? (state: unknown) => layer(style(state)) : layer(style)) as S;
-}
-
-/** Gives a component `className`, and one more class prop for each further style prop. */
-export function styled<P extends { style?: unknown }, More extends string = never>(
-  Component: ComponentType<P>,
-  more?: Record<More, keyof P>,
-) {
-  const extra = Object.entries(more ?? {}) as [More, keyof P][];
-  return function Styled(props: P & { className?: Classes } & { [K in More]?: Classes }) {
-    const { className, ...rest } = props;
-    const out = rest as Record<PropertyKey, unknown>;
-    if (className) out.style = mix(className, props.style);
-    for (const [name, target] of extra) {
-      out[target] = mix(props[name], props[target]);
-      delete out[name];
-    }
-    return <Component {...(out as unknown as P)} />;
-  };
 }
