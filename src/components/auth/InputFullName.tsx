@@ -26,7 +26,7 @@ export function InputFullName({ useFormData: { control, trigger }, loading = fal
     control,
     name: FieldNameType.FULL_NAME,
     defaultValue: '',
-    rules: { validate: (value: string) => validateFullName(value) ?? true },
+    rules: { validate: (value = '') => validateFullName(value) ?? true },
   });
   return (
     <TextInputV45
@@ -40,7 +40,7 @@ export function InputFullName({ useFormData: { control, trigger }, loading = fal
       keyboardType="email-address"
       autoHighlightBorder
       editable={!loading}
-      value={field.value as string}
+      value={field.value}
       errorText={fieldState.error?.message}
       onChangeText={(text) => {
         field.onChange(text);

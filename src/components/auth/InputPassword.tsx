@@ -6,7 +6,7 @@ import { FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { Sensitive } from '../../platform/sessionRecording';
-import type { FormData } from './formData';
+import type { FieldName, FormData } from './formData';
 
 interface InputPasswordProps {
   inputPasswordRef?: Ref<FieldHandle>;
@@ -14,7 +14,7 @@ interface InputPasswordProps {
   /** What is wrong with the sign-in as a whole. */
   signingInError?: string;
   loading?: boolean;
-  clearFieldError: (name: string) => void;
+  clearFieldError: (name: FieldName) => void;
   onSignIn: () => void;
 }
 
@@ -54,7 +54,7 @@ export function InputPassword({
         rightIcon={isHidden ? 'iconEyeOff' : 'iconEyeOutlined'}
         rightIconLabel={spoken(isHidden ? 'showPassword' : 'hidePassword')}
         onPressRightIcon={() => setHidden(!isHidden)}
-        value={field.value as string}
+        value={field.value}
         errorText={fieldState.error?.message || signingInError}
         onChangeText={(text) => {
           field.onChange(text);

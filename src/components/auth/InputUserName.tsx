@@ -36,10 +36,10 @@ export function InputUserName({ useFormData, loading = false, checkDisableSignUp
     control,
     name: USER_NAME,
     defaultValue: '',
-    rules: { validate: (value: string) => validateUserName(value) ?? true },
+    rules: { validate: (value = '') => validateUserName(value) ?? true },
   });
   const [checked, setChecked] = useState<string>();
-  const username = (useWatch({ control, name: USER_NAME }) as string | undefined) ?? '';
+  const username = useWatch({ control, name: USER_NAME }) ?? '';
   const isValid = !validateUserName(username);
 
   useEffect(() => {
@@ -62,7 +62,7 @@ export function InputUserName({ useFormData, loading = false, checkDisableSignUp
   }, [username, isValid, setError]);
 
   const suggest = () => {
-    const email = String(getValues(EMAIL) ?? '').trim();
+    const email = (getValues(EMAIL) ?? '').trim();
     if (!email || getFieldState(EMAIL).error?.message || username.trim()) return;
     setValue(USER_NAME, suggestUsernameFromEmail(email));
     clearErrors(USER_NAME);

@@ -5,13 +5,13 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import type { TextKey } from '../../locales/i18n';
 
 interface TextLinkProps {
+  label: TextKey;
   onPress: () => void;
   testID?: string;
-  children: TextKey;
 }
 
 /** The quieter way on, below a panel's button. */
-export const TextLink = ({ onPress, testID, children }: TextLinkProps) => (
+export const TextLink = ({ label, onPress, testID }: TextLinkProps) => (
   <TouchableFade
     role="link"
     testID={testID}
@@ -19,7 +19,7 @@ export const TextLink = ({ onPress, testID, children }: TextLinkProps) => (
     style={tw('self-center h-11 justify-center px-base')}
   >
     <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextLink} className="text-center">
-      {children}
+      {label}
     </TextComponentV45.BodyMMedium>
   </TouchableFade>
 );

@@ -1,94 +1,98 @@
-import { useState } from 'react';
-import { Pressable, StyleSheet, Text, TextInput, View } from 'react-native';
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, LayoutAnimation, View } from 'react-native';
 
+import { FadeIn } from '../../baseComponents/animation/FadeIn';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { AuthFrame } from '../../components/auth/AuthFrame';
+import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import { authRouteNames } from '../../navigation/routeNames';
 import { useAuthController } from '../../store/session/authController';
+import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
+import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
+import { ConfirmUser } from './signIn/ConfirmUser';
+import { DeletionAccount } from './signIn/DeletionAccount';
+import { isReferredToPlace } from './signIn/isReferredToPlace';
+import { LoginWith2FA } from './signIn/LoginWith2FA';
+import { LoginWithEmail } from './signIn/LoginWithEmail';
+import { LoginWithInvitedEmail } from './signIn/LoginWithInvitedEmail';
+import type { Panel, SignInParams } from './signIn/panels';
+import { SignUpWithSocial } from './signIn/SignUpWithSocial';
+import { VerifyYourEmail } from './signIn/VerifyYourEmail';
 
-export function SignInScreen() {
+const panels = LOGIN_IN_COMPONENT;
+const withoutSignUp: Panel[] = [
+  panels.DELETION_ACCOUNT,
+  panels.CONFIRM_USER,
+  panels.LOGIN_WITH_INVITED_EMAIL,
+];
+const withEmail: Panel[] = [panels.LOGIN_WITH_EMAIL, panels.LOGIN_WITH_INVITED_EMAIL];
+
+/** The panel that a link asks for. */
+function panelOf(params: SignInParams = {}): Panel | undefined {
+  if (params.confirmationCode && params.redirectTo && params.username) return panels.CONFIRM_USER;
+  return params.invitedEmail && params.inviteEmailCode ? panels.LOGIN_WITH_INVITED_EMAIL : undefined;
+}
+
+const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
+
+export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
   const t = useT();
-  const { loading, error } = useAuthController((state) => state.signIn);
-  const { signIn, setSignInLoading, setSignInError } = useAuthController.getState().actions;
-  const [email, setEmail] = useState('');
-  const [password, setPassword] = useState('');
+  const { params } = route;
+  const [screen, show] = useState(() => panelOf(params) ?? panels.LOGIN_WITH_EMAIL);
+  const isLoading = useAuthController((state) => state.signIn.loading);
+  const isDeleting = useAuthController((state) => state.deletionAccountInfo.isDeleting);
+  const hasChallenge = useLoginWithOtp(({ session, methods }) => session !== '' && methods.length > 0);
+  const isInvited = useAuthenWithReferralStore(({ type }) => isReferredToPlace(type));
 
-  const submit = () =>
-    void signIn({ email: email.trim(), password }, ({ code, meta }) => {
-      setSignInLoading(false);
-      const isWrong = code === 'auth.user_password_not_correct' || code === 'user.get.not_found';
-      setSignInError(
-        isWrong ? t('auth:text_err_id_password_not_matched') : (meta?.message ?? t('text_error_message')),
-      );
-    });
+  const setScreen = (panel: Panel) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    show(panel);
+  };
+  const asked = hasChallenge ? panels.LOGIN_WITH_2FA : isDeleting ? panels.DELETION_ACCOUNT : undefined;
+  useEffect(() => {
+    if (asked) setScreen(asked);
+  }, [asked]);
+  useEffect(() => {
+    const panel = panelOf(params);
+    if (panel) setScreen(panel);
+  }, [params]);
 
+  const isWithEmail = withEmail.includes(screen);
   return (
-    <View style={styles.page}>
-      <Text role="heading" style={styles.title}>
-        {t('auth:text_log_in_to_talvimo')}
-      </Text>
-      <Text style={styles.label}>{t('auth:input_label_email')}</Text>
-      <TextInput
-        aria-label={t('auth:input_label_email')}
-        autoCapitalize="none"
-        autoComplete="email"
-        inputMode="email"
-        value={email}
-        onChangeText={setEmail}
-        style={styles.input}
-      />
-      <Text style={styles.label}>{t('auth:input_label_password')}</Text>
-      <TextInput
-        aria-label={t('auth:input_label_password')}
-        autoComplete="current-password"
-        secureTextEntry
-        value={password}
-        onChangeText={setPassword}
-        onSubmitEditing={submit}
-        style={styles.input}
-      />
-      {error !== '' && (
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
-      )}
-      <Pressable
-        role="button"
-        disabled={loading}
-        onPress={submit}
-        style={[styles.button, loading && styles.busy]}
+    <View style={tw('flex-1')}>
+      <AuthFrame
+        label={t('auth:btn_sign_up')}
+        isShowBtn={!withoutSignUp.includes(screen)}
+        onPress={onSignUp}
+        place={isWithEmail ? (isInvited ? 'top' : 'bottom') : 'fill'}
+        isTranslucent={isWithEmail && !isInvited}
       >
-        <Text style={styles.buttonText}>{t('auth:text_log_in')}</Text>
-      </Pressable>
+        {screen === panels.LOGIN_WITH_EMAIL && <LoginWithEmail setScreen={setScreen} />}
+        {screen === panels.VERIFY_YOUR_EMAIL && <VerifyYourEmail setScreen={setScreen} />}
+        {screen === panels.LOGIN_WITH_2FA && <LoginWith2FA setScreen={setScreen} />}
+        {screen === panels.DELETION_ACCOUNT && <DeletionAccount setScreen={setScreen} />}
+        {screen === panels.CONFIRM_USER && <ConfirmUser setScreen={setScreen} route={route} />}
+        {screen === panels.LOGIN_WITH_INVITED_EMAIL && (
+          <LoginWithInvitedEmail
+            invitedEmail={params?.invitedEmail}
+            inviteEmailCode={params?.inviteEmailCode}
+            setScreen={setScreen}
+          />
+        )}
+        {screen === panels.LOGIN_WITH_SOCIAL && (
+          <SignUpWithSocial onBack={() => setScreen(panels.LOGIN_WITH_EMAIL)} />
+        )}
+      </AuthFrame>
+      {isLoading && (
+        <FadeIn duration={500} style={tw('absolute inset-0 z-3 items-center justify-center')}>
+          <View testID="sign_in.loading" style={tw('rounded-lg bg-colorBackgroundPrimary p-large')}>
+            <ActivityIndicator size="large" color={colorTokens.colorIconBrand} />
+          </View>
+        </FadeIn>
+      )}
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  page: {
-    flex: 1,
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-    backgroundColor: colorTokens.colorBackgroundPrimary,
-  },
-  title: { fontSize: 24, fontWeight: '700', color: colorTokens.colorTextTitle, marginBottom: 24 },
-  label: { fontSize: 14, color: colorTokens.colorTextSubtitle, marginBottom: 4 },
-  input: {
-    height: 48,
-    borderWidth: 1,
-    borderColor: colorTokens.colorIconDisable,
-    borderRadius: 8,
-    paddingHorizontal: 12,
-    fontSize: 16,
-    marginBottom: 16,
-  },
-  error: { fontSize: 14, color: colorTokens.colorTextBodyDestructive, marginBottom: 16 },
-  button: {
-    height: 48,
-    borderRadius: 8,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorTokens.colorButtonBrandPrimary,
-  },
-  busy: { opacity: 0.5 },
-  buttonText: { fontSize: 16, fontWeight: '600', color: colorTokens.colorTextOnColorStatis },
-});

@@ -1,14 +1,20 @@
-import { type Control, type FieldErrors, type RegisterOptions, useController } from 'react-hook-form';
+import {
+  type Control,
+  type FieldPath,
+  type FieldValues,
+  type RegisterOptions,
+  useController,
+} from 'react-hook-form';
 
 import { TextInput, type TextInputProps } from '../../Input/TextInput';
 
-type Values = Record<string, string>;
-
-export interface TextInputControllerProps extends Omit<TextInputProps, 'value' | 'onChangeText'> {
-  // oxlint-disable-next-line typescript/no-explicit-any -- any form can hold the field
-  useFormData: { control: Control<any>; formState: { errors: FieldErrors<any> } };
-  name: string;
-  rules?: RegisterOptions<Values, string>;
+export interface TextInputControllerProps<Values extends FieldValues> extends Omit<
+  TextInputProps,
+  'value' | 'onChangeText'
+> {
+  useFormData: { control: Control<Values> };
+  name: FieldPath<Values>;
+  rules?: RegisterOptions<Values, FieldPath<Values>>;
   defaultValue?: string;
   /** Is told what was typed, as it was typed. */
   validateValue: (value: string) => void;
@@ -20,22 +26,27 @@ export interface TextInputControllerProps extends Omit<TextInputProps, 'value' |
 const untrimmed = 'fullName';
 
 /** A field of a form. */
-export function TextInputController({
-  useFormData: { control, formState },
+export function TextInputController<Values extends FieldValues>({
+  useFormData: { control },
   name,
   rules,
   defaultValue = '',
   validateValue,
   helperContent,
   ...rest
-}: TextInputControllerProps) {
-  const { field } = useController({ control, name, rules, defaultValue });
-  const error = formState.errors[name];
-  const message = typeof error?.message === 'string' ? error.message : undefined;
+}: TextInputControllerProps<Values>) {
+  const { field, fieldState } = useController({
+    control,
+    name,
+    rules,
+    defaultValue: defaultValue as never,
+  });
+  const { error } = fieldState;
+  const message = error?.message;
   return (
     <TextInput
       error={error}
-      value={field.value as string}
+      value={field.value}
       onChangeText={(text) => {
         field.onChange(name === untrimmed ? text : text.trim());
         validateValue(text);

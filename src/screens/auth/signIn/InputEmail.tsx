@@ -1,7 +1,7 @@
 import { useController } from 'react-hook-form';
 
 import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
-import type { FormData } from '../../../components/auth/formData';
+import type { FieldName, FormData } from '../../../components/auth/formData';
 import { FieldNameType } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { emailRegex } from '../../../utils/regexes';
@@ -11,7 +11,7 @@ interface InputEmailProps {
   /** What is wrong with the sign-in as a whole. It is written under the password. */
   signingInError?: string;
   loading?: boolean;
-  clearFieldError: (name: string) => void;
+  clearFieldError: (name: FieldName) => void;
   onSubmitEmail: () => void;
 }
 
@@ -47,7 +47,7 @@ export function InputEmail({
       submitBehavior="submit"
       autoHighlightBorder
       editable={!loading}
-      value={field.value as string}
+      value={field.value}
       errorText={message || signingInError}
       isShowErrorText={Boolean(message)}
       onChangeText={(text) => {

@@ -60,7 +60,7 @@ export function SwitchAccountModal({ user, session, shouldLogout = false }: Swit
             common:text_not_now
           </ButtonV45.Tertiary>
         ) : (
-          <TextLink onPress={hideModal}>auth:text_log_in_to_another_account</TextLink>
+          <TextLink label="auth:text_log_in_to_another_account" onPress={hideModal} />
         )}
       </View>
     </View>

@@ -1,0 +1,60 @@
+import dayjs from 'dayjs';
+import { View } from 'react-native';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { TextLink } from '../../../components/auth/TextLink';
+import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
+import { useT } from '../../../locales/i18n';
+import { useAccountDeletionStore } from '../../../store/session/accountDeletionStore';
+import { useAuthController } from '../../../store/session/authController';
+import type { PanelProps } from './panels';
+
+/** A member whose account is to be deleted can keep it until the day it is due. */
+export function DeletionAccount({ setScreen }: PanelProps) {
+  const t = useT();
+  const { dueDate, authData } = useAuthController((state) => state.deletionAccountInfo);
+  const loading = useAccountDeletionStore((state) => state.loading);
+  const due = dayjs(dueDate || Number.NaN);
+  const when = due.isValid() ? ` ${due.format('DD/MM/YYYY HH:mm')}` : '';
+
+  const onContinue = () => {
+    const { accessToken, idToken, refreshToken = '', username = '', idTokenExpiredAt } = authData;
+    if (!accessToken || !idToken) return;
+    const payload = { accessToken, idToken, refreshToken, username, expiration: idTokenExpiredAt };
+    void useAccountDeletionStore.getState().actions.cancelAccountDeletion(payload);
+  };
+  const onLogout = () => {
+    useAuthController.getState().actions.setAccountDeletionInfo(false);
+    setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
+  };
+
+  return (
+    <>
+      <PanelScroll isFull>
+        <TextComponentV45.H3SemiBold role="heading" useI18n className="text-center">
+          settings:delete_account:continue_using_app:title
+        </TextComponentV45.H3SemiBold>
+        <HelperText
+          type="warning"
+          variant="filler"
+          text={`${t('settings:delete_account:continue_using_app:warning_text')}${when}.`}
+        />
+        <TextComponentV45.BodyMRegular className="text-center">
+          {t('settings:delete_account:continue_using_app:description_1')}
+          {'\n\n'}
+          {t('settings:delete_account:continue_using_app:description_2')}
+        </TextComponentV45.BodyMRegular>
+      </PanelScroll>
+      <View style={tw('px-large pt-small pb-small')}>
+        <ButtonV45.Primary size="large" useI18n loading={loading} onPress={onContinue}>
+          settings:delete_account:continue_using_app:button
+        </ButtonV45.Primary>
+        <TextLink label="auth:text_sign_out" onPress={onLogout} />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,95 @@
+import { useEffect, useState } from 'react';
+import { useForm, useWatch } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { TextInputController } from '../../../baseComponents/v4.5/Input/TextInputController';
+import type { AuthFields } from '../../../components/auth/formData';
+import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { TextLink } from '../../../components/auth/TextLink';
+import {
+  CONFIRMATION_CODE_DIGIT_LENGTH,
+  FieldNameType,
+  LOGIN_IN_COMPONENT,
+  TwoFactorType,
+} from '../../../config/authConstants';
+import { useLoginWithOtp } from '../../../store/session/loginWithOtpStore';
+import type { PanelProps } from './panels';
+import { ResendCode } from './ResendCode';
+
+/** Asks for the second factor: a code from an authenticator app or an e-mail. */
+export function LoginWith2FA({ setScreen }: PanelProps) {
+  const form = useForm<AuthFields>({ defaultValues: { code: '' } });
+  const { methods, session, loading, warningContent, errorMessage, actions, reset } = useLoginWithOtp();
+  const code = useWatch({ control: form.control, name: FieldNameType.CODE }) ?? '';
+  const [refused, setRefused] = useState<string>();
+  const hasChallenge = session !== '' && methods.length > 0;
+
+  // The code that was wrong waits to be changed.
+  useEffect(
+    () => setRefused(errorMessage ? form.getValues(FieldNameType.CODE) : undefined),
+    [errorMessage, form],
+  );
+  useEffect(() => {
+    if (!hasChallenge) form.setValue(FieldNameType.CODE, '');
+  }, [hasChallenge, form]);
+
+  const isWrong = Boolean(errorMessage) && refused === code;
+  const onLogin = () => {
+    Keyboard.dismiss();
+    void actions.loginWithOtp({ otp: code, session });
+  };
+
+  return (
+    <>
+      <PanelScroll isFull>
+        <View style={tw('gap-tiny')}>
+          <TextComponentV45.H4SemiBold role="heading" useI18n className="text-center">
+            auth:login_with_2fa:title
+          </TextComponentV45.H4SemiBold>
+          <TextComponentV45.BodyMRegular useI18n className="text-center">
+            auth:login_with_2fa:description
+          </TextComponentV45.BodyMRegular>
+        </View>
+        <TextInputController useFormData={form} name="code" validateValue={() => {}} />
+        {isWrong && <HelperText type="error" text={errorMessage} className="justify-center" />}
+        {methods.includes(TwoFactorType.EMAIL) && !isWrong && (
+          <TextComponentV45.BodyMRegular
+            useI18n
+            color={colorTokens.colorTextSubtitle}
+            className="text-center"
+          >
+            auth:text_code_expire
+          </TextComponentV45.BodyMRegular>
+        )}
+        {warningContent ? (
+          <HelperText type="warning" variant="filler" text={warningContent} className="self-center" />
+        ) : (
+          <ResendCode key={session} />
+        )}
+      </PanelScroll>
+      <View style={tw('px-large pt-small pb-small')}>
+        <ButtonV45.Primary
+          size="large"
+          useI18n
+          loading={loading}
+          disabled={code.length !== CONFIRMATION_CODE_DIGIT_LENGTH || isWrong}
+          onPress={onLogin}
+        >
+          auth:text_log_in
+        </ButtonV45.Primary>
+        <TextLink
+          label="auth:text_log_in_to_another_account"
+          onPress={() => {
+            reset();
+            setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
+          }}
+        />
+      </View>
+    </>
+  );
+}
