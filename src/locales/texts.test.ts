@@ -22,10 +22,20 @@ function form(text: string) {
   return [/^\s*/.exec(text)![0], ...(text.match(marks) ?? []).sort(), /\s*$/.exec(text)![0]].join('|');
 }
 
+/** Vietnamese joins these to the words beside them with other blanks. */
+const joinedOtherwise = [
+  'auth.privacy_agreement_suffix_text',
+  'auth.text_prefix_privacy_terms',
+  'common.time.short_min',
+  'onboarding.create_community.text_community_name_suffix',
+];
+
 test('both languages have the same texts, of the same form', () => {
   expect([...vi.keys()]).toEqual([...en.keys()]);
   expect([Object.keys(localeEn).length, en.size]).toEqual([49, 2957]);
-  const differ = [...en].filter(([key, text]) => form(text) !== form(vi.get(key)!));
+  const differ = [...en].filter(
+    ([key, text]) => !joinedOtherwise.includes(key) && form(text) !== form(vi.get(key)!),
+  );
   expect(differ.map(([key, text]) => [key, text, vi.get(key)])).toEqual([]);
 });
 
@@ -38,7 +48,7 @@ test('no text is empty, but for the second half of a sentence that Vietnamese sa
 
 test('no English is left among the Vietnamese texts', () => {
   const sameInBoth =
-    /\{.*?\}|\b(?:Blockchain|Email|English|NFTs?|Quiz|QAV (?:Chat|Group)|Series|Talvimo|Token|Video)\b/gi;
+    /\{.*?\}|\b(?:Android|Arbitrum Sepolia|Blockchain|Email|English|iOS|medals|Menu|NFTs?|Orve|Quiz|QAV (?:Chat|Group)|Series|Talvimo|Testnet|Token|Video)\b/gi;
   const english =
     /(?<![\p{L}\p{M}])(?:and|are|for|have|is|of|please|that|the|this|was|will|with|you|your)(?![\p{L}\p{M}])/iu;
   const left = [...vi].filter(
