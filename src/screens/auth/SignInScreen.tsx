@@ -36,29 +36,42 @@ function panelOf(params: SignInParams = {}): Panel | undefined {
   return params.invitedEmail && params.inviteEmailCode ? panels.LOGIN_WITH_INVITED_EMAIL : undefined;
 }
 
+/** The panel that a refused sign-in goes on with. */
+function askedPanel(): Panel | undefined {
+  const { session, methods } = useLoginWithOtp.getState();
+  if (session && methods.length > 0) return panels.LOGIN_WITH_2FA;
+  const { isDeleting } = useAuthController.getState().deletionAccountInfo;
+  return isDeleting ? panels.DELETION_ACCOUNT : undefined;
+}
+
 const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 
 export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
   const t = useT();
   const { params } = route;
-  const [screen, show] = useState(() => panelOf(params) ?? panels.LOGIN_WITH_EMAIL);
+  const [screen, show] = useState(() => panelOf(params) ?? askedPanel() ?? panels.LOGIN_WITH_EMAIL);
   const isLoading = useAuthController((state) => state.signIn.loading);
-  const isDeleting = useAuthController((state) => state.deletionAccountInfo.isDeleting);
-  const hasChallenge = useLoginWithOtp(({ session, methods }) => session !== '' && methods.length > 0);
   const isInvited = useAuthenWithReferralStore(({ type }) => isReferredToPlace(type));
 
+  const [followed, follow] = useState(params);
+  if (followed !== params) {
+    follow(params);
+    show(panelOf(params) ?? screen);
+  }
   const setScreen = (panel: Panel) => {
     LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
     show(panel);
   };
-  const asked = hasChallenge ? panels.LOGIN_WITH_2FA : isDeleting ? panels.DELETION_ACCOUNT : undefined;
   useEffect(() => {
-    if (asked) setScreen(asked);
-  }, [asked]);
-  useEffect(() => {
-    const panel = panelOf(params);
-    if (panel) setScreen(panel);
-  }, [params]);
+    let asked = askedPanel();
+    const check = () => {
+      const before = asked;
+      asked = askedPanel();
+      if (asked && asked !== before) setScreen(asked);
+    };
+    const stops = [useLoginWithOtp.subscribe(check), useAuthController.subscribe(check)];
+    return () => stops.forEach((stop) => stop());
+  }, []);
 
   const isWithEmail = withEmail.includes(screen);
   return (

@@ -1,5 +1,5 @@
-import { useEffect, useEffectEvent, useState } from 'react';
-import { View } from 'react-native';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+import { ActivityIndicator, View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -26,15 +26,14 @@ export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params
   const { confirmationCode = '', redirectTo, username = '' } = route.params ?? {};
   const { linkIsExpired, loadingConfirmSiginUp: isLoading, actions } = useVerifyEmailController();
   const { confirmSignUp } = actions;
-  const [isAsked, setAsked] = useState(false); // until then the store tells of an earlier link
   const [ticks] = useCountdown(redirectAfter);
   const seconds = Math.max(0, ticks - 1);
-  const isConfirmed = isAsked && !isLoading && !linkIsExpired;
+  const isConfirmed = !isLoading && !linkIsExpired;
   const goToLogIn = () => setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
 
-  useEffect(() => {
+  // Before anything is seen: the store still tells of an earlier link.
+  useLayoutEffect(() => {
     void confirmSignUp(username, confirmationCode);
-    setAsked(true);
   }, [confirmSignUp, username, confirmationCode]);
 
   const redirect = useEffectEvent(() => {
@@ -47,7 +46,9 @@ export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params
     if (isDue) redirect();
   }, [isDue]);
 
-  if (!isAsked || isLoading) return null;
+  if (isLoading) {
+    return <ActivityIndicator size="large" color={colorTokens.colorIconBrand} style={tw('flex-1')} />;
+  }
   if (linkIsExpired) {
     return (
       <PanelScroll isFull isCentred>

@@ -26,21 +26,17 @@ export function LoginWith2FA({ setScreen }: PanelProps) {
   const form = useForm<AuthFields>({ defaultValues: { code: '' } });
   const { methods, session, loading, warningContent, errorMessage, actions, reset } = useLoginWithOtp();
   const code = useWatch({ control: form.control, name: FieldNameType.CODE }) ?? '';
-  const [refused, setRefused] = useState<string>();
+  const [tried, setTried] = useState<string>();
   const hasChallenge = session !== '' && methods.length > 0;
 
-  // The code that was wrong waits to be changed.
-  useEffect(
-    () => setRefused(errorMessage ? form.getValues(FieldNameType.CODE) : undefined),
-    [errorMessage, form],
-  );
   useEffect(() => {
     if (!hasChallenge) form.setValue(FieldNameType.CODE, '');
   }, [hasChallenge, form]);
 
-  const isWrong = Boolean(errorMessage) && refused === code;
+  const isWrong = errorMessage !== '' && tried === code; // until it is changed
   const onLogin = () => {
     Keyboard.dismiss();
+    setTried(code);
     void actions.loginWithOtp({ otp: code, session });
   };
 
