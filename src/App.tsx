@@ -7,6 +7,7 @@ import { splash } from './platform/splash';
 import { Root } from './Root';
 import { connect } from './start/connect';
 import { setUpDates } from './start/dates';
+import { untilSessionIsRestored } from './start/restoreSession';
 import { DevPage, devPage } from './start/DevPage';
 import { startServices } from './start/services';
 import { useAppStore } from './store/appStore';
@@ -18,15 +19,16 @@ setUpDates();
 startServices();
 
 const page = __DEV__ ? devPage() : undefined;
-void preloadFirstScreen();
 const texts = useAppStore.getState().actions.initDefaultLanguage();
+const session = untilSessionIsRestored();
+void session.then(preloadFirstScreen);
 
 export function App() {
-  const [hasTexts, setHasTexts] = useState(false);
+  const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    void texts.then(() => setHasTexts(true));
+    void Promise.all([texts, session]).then(() => setIsReady(true));
     void push.requestPermission().catch(() => undefined);
     void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);
-  return <GestureRoot>{hasTexts && (page ? <DevPage name={page} /> : <Root />)}</GestureRoot>;
+  return <GestureRoot>{isReady && (page ? <DevPage name={page} /> : <Root />)}</GestureRoot>;
 }

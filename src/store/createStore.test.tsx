@@ -77,15 +77,36 @@ it('starts afresh from a record that it can’t read, and takes nothing else fro
   expect(createStore(counterStore, { persist }).getState().count).toBe(4);
 });
 
-it('never writes over a record that is locked at the moment', () => {
+it('leaves a record alone that is locked, until it can be read', () => {
+  const saved = new Map([['Counter', '{"count":3}']]);
+  const get = vi
+    .fn<(name: string) => string | undefined>((name) => saved.get(name))
+    .mockImplementationOnce(() => {
+      throw new Error('locked');
+    });
+  const storage = { get, set: (name: string, text: string) => void saved.set(name, text) };
+  const useCounter = createStore(counterStore, { persist: { ...persist, storage } });
+  useCounter.getState().actions.add();
+  expect(saved.get('Counter')).toBe('{"count":3}');
+  expect(useCounter.restore()).toBe(true);
+  useCounter.getState().actions.add();
+  expect(saved.get('Counter')).toBe('{"count":4}');
+  expect(useCounter.restore()).toBe(true); // has nothing left to do
+  expect(useCounter.getState().count).toBe(4);
+});
+
+it('begins anew when told to, and changes even where nothing can be written', () => {
   const storage = {
-    get: () => {
+    get: (): string => {
       throw new Error('locked');
     },
-    set: vi.fn<(name: string, text: string) => void>(),
+    set: vi.fn<(name: string, text: string) => void>(() => {
+      throw new Error('full');
+    }),
   };
-  createStore(counterStore, { persist: { ...persist, storage } })
-    .getState()
-    .actions.add();
-  expect(storage.set).not.toHaveBeenCalled();
+  const useCounter = createStore(counterStore, { persist: { ...persist, storage } });
+  expect([useCounter.restore(), useCounter.restore(true)]).toEqual([false, true]);
+  useCounter.getState().actions.add();
+  expect(useCounter.getState().count).toBe(1);
+  expect(storage.set).toHaveBeenCalledExactlyOnceWith('Counter', '{"count":1}');
 });

@@ -4,6 +4,7 @@ import { useStoreWithEqualityFn } from 'zustand/traditional';
 import { createStore as createVanillaStore, type StoreApi } from 'zustand/vanilla';
 
 import { keyValue } from '../platform/keyValue';
+import { parseSafe } from '../utils/parseSafe';
 import { inspect } from './inspector';
 
 /** One step: the recipe edits a draft of the whole state, the label names the step for the inspector. */
@@ -46,7 +47,7 @@ export function createStore<State extends StoreShape>(
   };
   const store = createVanillaStore<State>((_, get) => creator(set, get));
   const send = inspect(creator.name || 'store', store.getState());
-  if (persist) keep(store, persist);
+  const restore = persist ? keep(store, persist) : () => true;
 
   function useStore(): State;
   function useStore<Value>(
@@ -56,28 +57,45 @@ export function createStore<State extends StoreShape>(
   function useStore<Value>(selector?: (state: State) => Value, isEqual?: (a: Value, b: Value) => boolean) {
     return useStoreWithEqualityFn(store, selector as (state: State) => Value, isEqual);
   }
-  return Object.assign(useStore, { getState: store.getState, setState: set, subscribe: store.subscribe });
+  const { getState, subscribe } = store;
+  return Object.assign(useStore, { getState, subscribe, setState: set, restore });
 }
 
-/** The storage answers at once, so a store is restored before anything can read or change it. */
+/**
+ * The storage answers at once, so a store is restored before anything can read or change it. Only a key store
+ * that is locked does not: nothing is written then, until the returned function has read the record after all
+ * (which it tells), or is told to begin anew without it.
+ */
 function keep<State>(store: StoreApi<State>, persist: NonNullable<StoreOptions<State>['persist']>) {
   const { name, storage = keyValue, partialize } = persist;
-  try {
-    const saved: unknown = JSON.parse(storage.get(name) ?? '{}');
-    const fields = Object.keys(partialize(store.getState()));
-    const restored = Object.entries(saved ?? {}).filter(([field]) => fields.includes(field));
-    store.setState(Object.fromEntries(restored) as Partial<State>);
-  } catch (error) {
-    // Malformed text is as good as none. A locked key store may still hold the record: leave it alone.
-    if (!(error instanceof SyntaxError)) return;
-  }
-  let kept = partialize(store.getState());
+  let kept: Partial<State> | undefined;
+
+  const restore = (orBeginAnew = false) => {
+    if (kept) return true;
+    try {
+      const saved = parseSafe<object>(storage.get(name)) ?? {};
+      const fields = Object.keys(partialize(store.getState()));
+      const restored = Object.entries(saved).filter(([field]) => fields.includes(field));
+      store.setState(Object.fromEntries(restored) as Partial<State>);
+    } catch {
+      if (!orBeginAnew) return false;
+    }
+    kept = partialize(store.getState());
+    return true;
+  };
+
+  restore();
   store.subscribe((state) => {
     const next = partialize(state);
-    if (shallow(next, kept)) return;
+    if (!kept || shallow(next, kept)) return;
     kept = next;
-    storage.set(name, JSON.stringify(next));
+    try {
+      storage.set(name, JSON.stringify(next));
+    } catch {
+      // the state itself has changed, and whoever changed it goes on
+    }
   });
+  return restore;
 }
 
 /** Puts the initial values back. Fields that are not among them stay as they are. */
