@@ -23,13 +23,14 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
   await step('signed in', async () => {
     await password().fill('Welcome-1');
     await logIn().click();
-    await page.getByText('Ann').first().waitFor();
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
   await step('after a reload', async () => {
     await page.reload();
-    await page.getByText('Ann').first().waitFor();
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
   await step('signed out', async () => {
+    await page.getByTestId('tab_menus').click();
     await page.getByRole('button', { name: 'Log Out' }).click();
     await field('Email').waitFor();
   });

@@ -37,7 +37,6 @@ export const notBuiltYet = [
   'select-reason-hide-content',
   'seo-content',
   'publish-seo-success',
-  'menu',
   'component-collection',
   'account-settings',
   'security-and-login',

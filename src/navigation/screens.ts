@@ -24,6 +24,7 @@ const fallbackScreens: Screens<(typeof fallbackRouteNames)[keyof typeof fallback
 /** The screen of each route. Its code comes when it is first opened. */
 const built: Screens<Exclude<MainStackRouteName, (typeof notBuiltYet)[number]>> = {
   ...fallbackScreens,
+  menu: lazyScreen(() => import('../screens/menu/MenuScreen').then((file) => file.MenuScreen)),
   'post-detail': lazyScreen(() =>
     import('../screens/post/PostDetailScreen').then((file) => file.PostDetailScreen),
   ),

@@ -1,0 +1,76 @@
+import { ScrollView, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { PrimaryItem } from '../../components/User/PrimaryItem';
+import { useT } from '../../locales/i18n';
+import { useAppStore } from '../../store/appStore';
+import { languageOptions } from '../../store/languageOperations';
+import { useAuthController } from '../../store/session/authController';
+import { useCommonController } from '../../store/session/commonController';
+
+function Languages() {
+  const t = useT();
+  const current = useAppStore((state) => state.appLanguage);
+  return (
+    <View role="radiogroup" style={tw('rounded-lg bg-colorBackgroundPrimary')}>
+      <TextComponentV45
+        variant="bodySSemiBold"
+        useI18n
+        color={colorTokens.colorTextSubtitle}
+        className="px-large py-small"
+      >
+        settings:title_app_language
+      </TextComponentV45>
+      <DividerV45 className="mx-large" />
+      {languageOptions.map(({ code, title }) => (
+        <CheckBoxListItemWrapper.Radio
+          key={code}
+          title={t(title)}
+          className="px-large"
+          style={{ minHeight: 48 }}
+          radioProps={{
+            isChecked: code === current,
+            onPress: () => void useAppStore.getState().actions.updateUserLanguage(code, t(title)),
+          }}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** The member's own corner of the app. */
+export function MenuScreen() {
+  const { top } = useSafeAreaInsets();
+  const { fullname, username, avatar, isVerified } = useCommonController((state) => state.myProfile);
+  return (
+    <ScrollView
+      style={tw('flex-1 bg-colorBackgroundSurface')}
+      contentContainerStyle={[{ paddingTop: top + 16 }, tw('px-large gap-large')]}
+    >
+      <View style={tw('rounded-lg bg-colorBackgroundPrimary')}>
+        <PrimaryItem
+          showAvatar
+          avatar={avatar}
+          title={fullname}
+          isVerified={isVerified}
+          subTitle={username && `@${username}`}
+        />
+      </View>
+      <Languages />
+      <ButtonComponentV45
+        variant="tertiary"
+        size="large"
+        useI18n
+        onPress={() => void useAuthController.getState().actions.signOut()}
+      >
+        auth:text_sign_out
+      </ButtonComponentV45>
+    </ScrollView>
+  );
+}
