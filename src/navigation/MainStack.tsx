@@ -3,6 +3,7 @@ import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
+import { DebugLog } from './DebugLog';
 import { Guard } from './Guard';
 import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
@@ -35,5 +36,6 @@ export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
     <Screens />
+    <DebugLog />
   </Guard>
 );
