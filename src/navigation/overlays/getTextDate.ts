@@ -2,6 +2,6 @@ import dayjs from 'dayjs';
 
 import { getMaintenaceTextDate } from '../../utils/maintenanceTexts';
 
-/** When a maintenance ends, in the device's time. The start is a UTC time. */
+/** When a maintenance ends, in the device's time; of its zone only the hours. The start is a UTC time. */
 export const getTextDate = (startAt: string, minutes: number) =>
-  getMaintenaceTextDate(dayjs.utc(startAt).add(minutes, 'minute').valueOf());
+  getMaintenaceTextDate(dayjs.utc(startAt).add(minutes, 'minute').valueOf()).replace(/:\d+\)/, ')');
