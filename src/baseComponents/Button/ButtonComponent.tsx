@@ -13,7 +13,7 @@ import { useTheme } from '../theme';
 import { BUTTON_PADDING, BUTTON_SIZES, type ButtonSize, ICON_SIZES, TEXT_SIZES } from './buttonSizes';
 import { ButtonWrapper, type ButtonWrapperProps } from './ButtonWrapper';
 import { type ButtonType, type ButtonVariant, getButtonColors } from './getButtonColors';
-import { type PressState, reachOf } from './Touchables';
+import { reachOf } from './Touchables';
 
 export interface ButtonComponentProps extends Omit<ButtonWrapperProps, 'children'> {
   variant?: ButtonVariant;
@@ -59,7 +59,7 @@ export function ButtonComponent({
       aria-busy={loading}
       style={[styles.touchable, style]}
     >
-      {({ pressed, hovered }: PressState) => (
+      {({ pressed }) => (
         <View
           testID="button.content"
           style={[
@@ -68,7 +68,7 @@ export function ButtonComponent({
             {
               height: BUTTON_SIZES[size],
               // The label stays readable: the highlight lies under it.
-              backgroundColor: !isEffect && (pressed || hovered) ? colors.loading : colors[state],
+              backgroundColor: !isEffect && pressed ? colors.loading : colors[state],
               paddingHorizontal: BUTTON_PADDING[size],
             },
           ]}

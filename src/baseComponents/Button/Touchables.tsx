@@ -17,7 +17,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
 }
 
 /** `hovered` is there in browsers only, and only under a mouse. */
-export type PressState = PressableStateCallbackType & { hovered?: boolean };
+type PressState = PressableStateCallbackType & { hovered?: boolean };
 
 /** What is lower than a finger needs answers beyond its edges too. */
 export const reachOf = (height: number) => Math.max(0, (44 - height) / 2);

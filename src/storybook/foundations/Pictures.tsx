@@ -10,7 +10,12 @@ export const Pictures = () => (
     <View style={tw('flex-row flex-wrap gap-base')}>
       {Object.entries(imageRegistry).map(([name, source]) => (
         <View key={name} style={{ width: 104 }}>
-          <Image source={source} contentFit="contain" style={{ width: 104, height: 104 }} />
+          <Image
+            source={source}
+            contentFit="contain"
+            className="bg-gray-10 rounded-md"
+            style={{ width: 104, height: 104 }}
+          />
           <Caption>{name.replaceAll('_', '_\u200B')}</Caption>
         </View>
       ))}
