@@ -109,14 +109,13 @@ signIn.post('/public/login/two-factor', async (c) => {
   return answer(c, await enter(c, account, challenge.device));
 });
 
-/** Either factor will do. */
+/** Either factor will do, and so will a code that was asked for by e-mail in place of the app's. */
 function isRight(c: Call, account: Account, otp: unknown) {
   const token = typeof otp === 'string' ? otp : '';
   if (account.twoFactor.includes('DEDICATED_APP')) {
     const steps = new TOTP({ secret: account.otpSecret }).validate({ token, timestamp: c.env.state.now() });
     if (steps !== null) return true; // 0 steps off is right
   }
-  if (!account.twoFactor.includes('EMAIL')) return false;
   const wrong = 'auth.two_factor.login.code_invalid';
   try {
     spendCode(c, account, 'signIn', token, { mismatch: wrong, expired: wrong });
@@ -129,7 +128,6 @@ function isRight(c: Call, account: Account, otp: unknown) {
 signIn.put('/public/login/two-factor/email/resend', async (c) => {
   const { session } = await body<{ session: string }>(c);
   const { account } = challenged(c, session);
-  if (!account.twoFactor.includes('EMAIL')) refuse(400, 'auth.two_factor.login.not_enable');
   mailCode(c, account, 'signIn', 'auth.two_factor.email.resend_exceeded');
   return done(c);
 });
