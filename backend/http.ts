@@ -69,6 +69,9 @@ export const answer = (c: Call, data?: unknown, meta?: object) => c.json({ code:
 export const done = (c: Call, message?: string) =>
   answer(c, undefined, { message: message && messageOf(message, languageOf(c)) });
 
+/** For answers that carry data and say what was done. */
+export const messageFor = (c: Call, code: string) => ({ message: messageOf(code, languageOf(c)) });
+
 export const languageOf = (c: Call) => (c.req.header('x-lang')?.startsWith('vi') ? 'vi' : 'en');
 
 export function refused(error: Refusal, c: Call) {

@@ -1,5 +1,5 @@
 import type { Backend } from './server.ts';
-import { react } from './services/content.ts';
+import { react } from './services/content/reactions.ts';
 import { random } from './world/random.ts';
 import { type Content, reactionNames } from './world/contents.ts';
 

@@ -4,13 +4,16 @@ import { randomBytes } from 'node:crypto';
 import type { MailedCode } from './codes.ts';
 import { mail } from './mails.ts';
 import type { Challenge } from './services/auth/signIn.ts';
+import type { Attempt } from './services/content/quizzes.ts';
 import type { Upload } from './services/uploads.ts';
 import type { Work } from './services/user/people.ts';
 import type { Session } from './tokens.ts';
+import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
 import { type Comment, type Content, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
+import { joinRequests } from './world/joinRequests.ts';
 import type { Notification } from './world/notifications.ts';
 import { random } from './world/random.ts';
 
@@ -52,7 +55,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const from = Number(now);
   const r = random(20_261_223);
   const { accounts, members } = people(r, from);
-  const groups = communities(r, members);
+  const groups = communities(r, members, from);
   let written: Map<string, Content> | undefined;
   const state = {
     url,
@@ -83,6 +86,14 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     saved: new Map<string, Set<string>>(),
     /** `member content` of what was marked as read. */
     read: new Set<string>(),
+    /** `member content` of what was looked at; contents pinned in a group, in their order. */
+    seen: new Set<string>(),
+    pinned: new Map<string, string[]>(),
+    /** Tags that no content has yet, the newest last. */
+    tags: [] as { id: string; name: string; communityId: string }[],
+    searches: new Map<string, { id: string; keyword: string }[]>(),
+    /** At quizzes, by `member quiz`. */
+    attempts: new Map<string, Attempt[]>(),
     startedFrom: from,
     sessions: new Map<string, Session>(),
     /** Every session that ever began, the oldest first. */
@@ -102,6 +113,13 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     /** Keys for an authenticator app that no code has proved yet, by account. */
     offeredSecrets: new Map<string, string>(),
     invitations: invitations(r, from, members, groups),
+    joinRequests: joinRequests(r, from, members, groups),
+    /** `member group` and `member community`: folded branches of a tree, chats joined. */
+    collapsed: new Set<string>(),
+    chatMembers: new Set<string>(),
+    badges: new Map<string, Badges>(),
+    /** Community ids in the order in which a member pinned them. */
+    pinnedCommunities: new Map<string, string[]>(),
     /** By member: whom they have blocked, where they have worked, the NFTs on show, the step of the first visit. */
     blocked: new Map<string, Set<string>>(),
     work: new Map<string, Work[]>(),

@@ -10,6 +10,33 @@ export interface Picture {
   height: number;
 }
 
+export interface Video extends Picture {
+  name: string;
+  size: number;
+  /** None while the platform still works on it. */
+  thumbnails: Omit<Picture, 'id'>[];
+}
+
+export interface Question {
+  id: string;
+  content: string;
+  answers: { id: string; content: string; isCorrect: boolean }[];
+}
+
+export interface Quiz {
+  id: string;
+  contentId: string;
+  title: string | null;
+  description: string | null;
+  status: 'PENDING' | 'DRAFT' | 'PUBLISHED';
+  genStatus: 'PENDING' | 'PROCESSING' | 'PROCESSED' | 'FAILED';
+  numberOfQuestionsDisplay: number | null;
+  timeLimit: number;
+  stats: { passParticipants: number; failParticipants: number };
+  /** Written when first asked for. */
+  questions?: Question[];
+}
+
 export interface Reaction {
   id: string;
   reactionName: string;
@@ -22,27 +49,38 @@ export interface Reaction {
 export interface Content {
   id: string;
   type: 'POST' | 'ARTICLE' | 'SERIES';
-  status: 'PUBLISHED';
+  status: 'DRAFT' | 'PROCESSING' | 'PUBLISHED' | 'WAITING_SCHEDULE' | 'SCHEDULE_FAILED';
   scope: 'MEMBER' | 'GROUP_ADMIN';
   actorId: string;
   groupIds: string[];
   createdAt: number;
   updatedAt: number;
+  /** Kept as it was sent: the app compares it as text. */
+  scheduledAt?: string;
+  errorLog?: { code: string; message: string; errors: { groupsName: string[] } };
   text: string;
+  /** An article's nodes as JSON text, once somebody has edited it. */
+  body?: string;
   title?: string;
   summary?: string;
   wordCount?: number;
   cover?: Picture;
+  categories: { id: string; name: string }[];
   images: Picture[];
-  video?: string;
+  video?: Video;
   files: { id: string; name: string; size: number; url: string }[];
   link?: { url: string; domain: string; title: string; description: string; image?: string };
   tags: { id: string; name: string }[];
-  quiz?: { id: string; title: string; description: string };
+  quiz?: Quiz;
   itemIds: string[];
   importantUntil?: number;
   canReact: boolean;
   canComment: boolean;
+  isDonationEnabled: boolean;
+  donors: number;
+  /** Groups in which an administrator has hidden it. */
+  hiddenIn: string[];
+  seo?: { slug: string; title: string; description: string; image?: string };
   seen: number;
   comments: number;
   /** Reactions of members who are not named. */
@@ -92,6 +130,22 @@ const titles: Record<Language, Record<Topic, string[]>> = {
     neighbourhood: ['Con đường có thêm băng ghế', 'Chiếc thang dùng chung', 'Biên bản buổi liên hoan xóm'],
   },
 };
+const categoryNames: Record<Topic, string> = {
+  food: 'Food',
+  running: 'Sport',
+  photography: 'Photography',
+  parents: 'Family',
+  books: 'Literature',
+  gardening: 'Environment',
+  programming: 'Technology',
+  neighbourhood: 'Society',
+};
+/** The topics of articles. */
+export const categories = Object.values(categoryNames).map((name, place) => ({
+  id: `c0ffee00-0000-4000-8000-00000000000${place}`,
+  name,
+}));
+
 // oxfmt-ignore
 const tagNames: Record<Topic, string[]> = {
   food: ['dinner', 'budget', 'bread'], running: ['5k', 'marathon', 'recovery'], photography: ['film', 'street', 'light'],
@@ -108,10 +162,36 @@ const quizzes = {
   vi: ['Bạn đã đọc kỹ chưa?', 'Năm câu hỏi về bài viết này.'],
 } as const;
 
+/** A community's tag has one id wherever it stands. */
+function tagOf(communityId: string, name: string) {
+  const r = random(seedOf(communityId + name));
+  return { id: r.uuid(), name };
+}
+
 function pictureOf(r: Random, topic: string): Picture {
   const [width, height] = r.pick(shapes);
   const id = r.uuid();
   return { id, url: `/pictures/${width}x${height}/${topic}-${id.slice(0, 12)}.jpg`, width, height };
+}
+
+const clips = { harbour: [640, 360], kitchen: [640, 360], street: [360, 640] } as const;
+/** One of the short films that the platform begins with. */
+function videoOf(r: Random): Video {
+  const name = r.pick(Object.keys(clips) as (keyof typeof clips)[]);
+  const [width, height] = clips[name];
+  const still = (wide: number) => {
+    const high = Math.round((wide * height) / width);
+    return { url: `/pictures/${wide}x${high}/video-${name}.jpg`, width: wide, height: high };
+  };
+  return {
+    id: r.uuid(),
+    url: `/pictures/videos/${name}.mp4`,
+    name: `${name}.mp4`,
+    size: 90_000,
+    width,
+    height,
+    thumbnails: [still(320), still(640), still(1280)],
+  };
 }
 
 function countsOf(r: Random) {
@@ -161,8 +241,9 @@ export function contents(
     const parts = isPost && r.chance(0.1) ? 4 : 1;
     const text = Array.from({ length: parts }, () => textOf(language, topic, of)).join('\n\n');
     const [domain, title, description] = r.pick(pages[language]);
+    const id = r.uuid();
     const content: Content = {
-      id: r.uuid(),
+      id,
       type,
       status: 'PUBLISHED',
       scope: r.chance(0.05) ? 'GROUP_ADMIN' : 'MEMBER',
@@ -180,7 +261,8 @@ export function contents(
         wordCount: 300 + r.int(2200),
       }),
       images,
-      video: isPost && look >= 42 && look < 46 ? r.pick(['harbour', 'kitchen', 'street']) : undefined,
+      categories: type === 'ARTICLE' ? [categories.find(({ name }) => name === categoryNames[topic])!] : [],
+      video: isPost && look >= 42 && look < 46 ? videoOf(r) : undefined,
       files:
         isPost && look >= 46 && look < 49
           ? Array.from({ length: 1 + r.int(7) }, (_, file) => ({
@@ -201,20 +283,34 @@ export function contents(
             }
           : undefined,
       tags: r.chance(0.12)
-        ? r.some(tagNames[topic], 1 + r.int(3)).map((name) => ({ id: r.uuid(), name }))
+        ? r.some(tagNames[topic], 1 + r.int(3)).map((name) => tagOf(group.communityId, name))
         : [],
       quiz:
         type !== 'SERIES' && r.chance(0.03)
-          ? { id: r.uuid(), title: quizzes[language][0], description: quizzes[language][1] }
+          ? {
+              id: r.uuid(),
+              contentId: id,
+              title: quizzes[language][0],
+              description: quizzes[language][1],
+              status: 'PUBLISHED',
+              genStatus: 'PROCESSED',
+              numberOfQuestionsDisplay: 5,
+              timeLimit: 300,
+              stats: { passParticipants: r.int(40), failParticipants: r.int(15) },
+            }
           : undefined,
       itemIds: type === 'SERIES' ? r.some(published.slice(-400), 2 + r.int(6)).map(({ id }) => id) : [],
       importantUntil: r.chance(0.03) ? now + (2 + r.int(20)) * day : undefined,
       canReact: !r.chance(0.01),
       canComment: !r.chance(0.02),
+      isDonationEnabled: type !== 'SERIES' && r.chance(0.3),
+      donors: 0,
+      hiddenIn: [],
       seen: r.int(900),
       comments: r.chance(0.4) ? 0 : r.chance(0.02) ? 40 + r.int(60) : 1 + r.int(9),
       counts: countsOf(r),
     };
+    if (content.isDonationEnabled && r.chance(0.3)) content.donors = 1 + r.int(9);
     if (type !== 'SERIES') published.push(content);
     all.set(content.id, content);
   }
@@ -227,7 +323,8 @@ export interface Comment {
   parentId?: string;
   actorId: string;
   text: string;
-  image?: Picture;
+  images: Picture[];
+  giphyId?: string;
   createdAt: number;
   updatedAt: number;
   edited?: boolean;
@@ -263,7 +360,7 @@ export function commentsOf(
       parentId: tops.length && r.chance(0.25) ? r.pick(tops).id : undefined,
       actorId: r.pick(of),
       text,
-      image: r.chance(0.04) ? pictureOf(r, group.topic) : undefined,
+      images: r.chance(0.04) ? [pictureOf(r, group.topic)] : [],
       createdAt,
       updatedAt: createdAt,
       counts: r.chance(0.4) ? { [r.pick(reactionNames)]: 1 + r.int(7) } : {},

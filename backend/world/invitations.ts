@@ -47,7 +47,7 @@ export function invitations(
   for (const { id, username } of members.values()) {
     if (!named.includes(username)) continue;
     const others = [...groups.values()].filter(
-      ({ isCommunity, members: held, privacy }) => isCommunity && !held.has(id) && privacy !== 'SECRET',
+      ({ isCommunity, members: held, isDeactivated }) => isCommunity && !held.has(id) && !isDeactivated,
     );
     for (const [place, group] of r.some(others, 4).entries()) add(group, { inviteeId: id }, place * 1.6);
   }

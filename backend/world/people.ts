@@ -107,7 +107,7 @@ export function people(r: Random, now: number, others = 240) {
       backgroundImgUrl: r.chance(0.5) ? `/pictures/covers/${username}.jpg` : undefined,
       locale,
       language: [locale],
-      interests: r.some(['ARTS', 'FOOD', 'TECHNOLOGY', 'SPORTS', 'TRAVEL', 'MUSIC'], 2 + r.int(3)),
+      interests: r.some(['LIFESTYLE', 'FOOD', 'TECHNOLOGY', 'SPORT', 'TRAVEL', 'PHOTOGRAPHY'], 2 + r.int(3)),
       isVerified: r.chance(0.2),
       needOnboarding: false,
       ...given,

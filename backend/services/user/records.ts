@@ -1,9 +1,19 @@
 import type { Call } from '../../http.ts';
 import type { Member } from '../../state.ts';
+import { badgesOf } from '../../world/badges.ts';
 
 /** Seeded pictures are paths of this backend, others addresses. */
 export const pictureUrl = (c: Call, path?: string) =>
   path && (path.startsWith('/') ? c.env.state.url + path : path);
+
+function showingBadges(c: Call, memberId: string) {
+  const { owned, showing } = badgesOf(c.env.state, memberId);
+  const all = owned.flatMap(({ badges }) => badges);
+  return showing.map((id) => {
+    const { icon, ...badge } = all.find((one) => one.id === id)!;
+    return { ...badge, iconUrl: pictureUrl(c, icon) };
+  });
+}
 
 /** A member in a list. */
 export const shortProfile = (
@@ -16,7 +26,7 @@ export const shortProfile = (
   avatar: pictureUrl(c, avatar),
   isVerified,
   isDeactivated,
-  showingBadges: [],
+  showingBadges: showingBadges(c, id),
 });
 
 /** A profile; contact data and settings only for its owner. */
@@ -40,7 +50,7 @@ export function profileOf(c: Call, member: Member) {
     backgroundImgUrl: pictureUrl(c, member.backgroundImgUrl),
     latestWork: latestWork && { company: latestWork.company, titlePosition: latestWork.titlePosition },
     canDm: !isMine && privacy.directMessagePrivacy === 'PUBLIC',
-    showingBadges: [],
+    showingBadges: showingBadges(c, member.id),
     createdAt: new Date(createdAt).toISOString(),
     ...(isMine && { email: account.email, phone, countryCode, shouldCreatePwd: !account.password }),
   };

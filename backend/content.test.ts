@@ -1,0 +1,151 @@
+import { once } from 'node:events';
+
+import { io } from 'socket.io-client';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { client, signedInAs } from './client.ts';
+import { type Backend, start } from './server.ts';
+import type { Content } from './world/contents.ts';
+
+let backend: Backend;
+let ann: ReturnType<typeof client>;
+let lan: ReturnType<typeof client>;
+const idOf = (username: string) =>
+  [...backend.state.members.values()].find((member) => member.username === username)!.id;
+beforeAll(async () => {
+  backend = await start({ now: new Date('2026-12-23T09:00:00Z') });
+  [ann, lan] = [await signedInAs(backend, 'ann@example.com'), await signedInAs(backend, 'lan@example.com')];
+});
+afterAll(() => backend.stop());
+
+/** The newest content of which this is true. */
+const find = (fits: (content: Content) => boolean) => [...backend.state.contents.values()].find(fits)!;
+const groupsOf = ({ groupIds }: Content) => groupIds.map((id) => backend.state.groups.get(id)!);
+const isIn = (content: Content, id: string) => groupsOf(content).some(({ members }) => members.has(id));
+
+test('the world is the same at every start', async () => {
+  const again = await start({ now: new Date('2026-12-23T09:00:00Z') });
+  const shown = ({ state }: Backend) => JSON.stringify([...state.contents.values()].slice(0, 200));
+  expect(shown(again).replaceAll(again.url, '')).toBe(shown(backend).replaceAll(backend.url, ''));
+  expect(again.state.contents.size).toBeGreaterThan(2000);
+  await again.stop();
+});
+
+test('a feed goes on without a seam, and shows nothing of groups that are closed to the member', async () => {
+  const ids: string[] = [];
+  let after = '';
+  for (let page = 0; page < 8; page++) {
+    const { data } = await ann.get(`/v1/content/newsfeed/following?limit=25&after=${after}`);
+    ids.push(...data.list.map(({ id }: { id: string }) => id));
+    after = data.meta.endCursor;
+  }
+  expect(new Set(ids).size).toBe(200);
+  const me = idOf('ann.whitfield');
+  expect(ids.every((id) => isIn(backend.state.contents.get(id)!, me))).toBe(true);
+  const { data } = await ann.get(
+    '/v1/content/newsfeed/following?types[]=ARTICLE&types[]=SERIES&isImportant=false',
+  );
+  expect(new Set(data.list.map(({ type }: Content) => type))).toEqual(new Set(['ARTICLE', 'SERIES']));
+});
+
+test('each content tells who may read it', async () => {
+  const me = idOf('ann.whitfield');
+  const privacyOf = (content: Content) =>
+    [...new Set(groupsOf(content).map(({ privacy }) => privacy))].join();
+  const closed = find((one) => !isIn(one, me) && one.actorId !== me && privacyOf(one) === 'PRIVATE');
+  const path = `/v1/content/${closed.type === 'SERIES' ? 'series' : `${closed.type.toLowerCase()}s`}/${closed.id}`;
+  expect(await ann.get(path)).toMatchObject({
+    status: 403,
+    code: 'content.group_join_required',
+    meta: { errors: { requireGroups: [{ id: closed.groupIds[0] }] } },
+  });
+  expect(await ann.get(`/v1/content/comments?postId=${closed.id}`)).toMatchObject({ status: 403 });
+  expect(await ann.post(`/v1/content/contents/${closed.id}/save`)).toMatchObject({ status: 403 });
+  const secret = find((one) => !isIn(one, me) && privacyOf(one) === 'SECRET');
+  expect(await ann.get(`/v1/content/posts/${secret.id}`)).toMatchObject({
+    status: 403,
+    code: 'api.forbidden',
+  });
+  expect(await client(backend.url).get('/v1/content/newsfeed/following')).toMatchObject({ status: 401 });
+});
+
+test('a reaction counts once, is heard by others, and goes with its owner only', async () => {
+  const [me, other] = [idOf('ann.whitfield'), idOf('nguyen.thi.lan')];
+  const post = find((one) => one.type === 'POST' && one.canReact && isIn(one, me) && isIn(one, other));
+  const { data: login } = await client(backend.url).post('/v1/auth/public/login', {
+    email: 'lan@example.com',
+    password: 'Welcome-1',
+  });
+  const socket = io(backend.url, {
+    path: '/v3/notification/ws',
+    transports: ['websocket'],
+    auth: { token: login.id_token },
+  });
+  await once(socket as never, 'connect');
+  const heard = once(socket as never, 'internal_event');
+  const reaction = { reactionName: 'react_fire', target: 'POST', targetId: post.id };
+  expect(await ann.post('/v1/content/reactions', reaction)).toMatchObject({ status: 200 });
+  expect(JSON.parse((await heard)[0] as string).payload).toMatchObject({
+    event: 'reaction.has.been.created',
+    extra: { reaction: { reaction_name: 'react_fire', target_id: post.id, actor: { id: me } } },
+  });
+  socket.close();
+  expect(await ann.post('/v1/content/reactions', reaction)).toMatchObject({ code: 'reaction.existed' });
+  expect(await lan.remove('/v1/content/reactions', reaction)).toMatchObject({ status: 404 });
+  const { data } = await ann.get(`/v1/content/posts/${post.id}`);
+  expect(data.ownerReactions).toHaveLength(1);
+  expect(await ann.remove('/v1/content/reactions', reaction)).toMatchObject({ status: 200 });
+});
+
+test('a member writes, edits and deletes own posts and comments only', async () => {
+  const group = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  const audience = { groupIds: [group.id] };
+  const { data: draft } = await ann.post('/v1/content/posts', { audience });
+  expect(await lan.get(`/v1/content/posts/${draft.id}`)).toMatchObject({ status: 404 });
+  const text = { content: 'Soup at eight, @nguyen.thi.lan' };
+  const published = await ann.put(`/v1/content/posts/${draft.id}/publish`, text);
+  expect(published.data).toMatchObject({ status: 'PUBLISHED', mentions: { 'nguyen.thi.lan': {} } });
+  const { data: feed } = await lan.get('/v1/content/newsfeed/following?limit=1');
+  expect(feed.list[0].id).toBe(draft.id);
+  expect(await lan.put(`/v1/content/posts/${draft.id}`, text)).toMatchObject({ status: 403 });
+  expect(await lan.remove(`/v1/content/posts/${draft.id}`)).toMatchObject({ status: 403 });
+
+  const { data: comment } = await lan.post('/v1/content/comments', { postId: draft.id, content: 'Yes!' });
+  const reply = await ann.post(`/v1/content/comments/${comment.id}/reply`, { content: 'Good' });
+  expect(reply.data.parentId).toBe(comment.id);
+  expect(await ann.put(`/v1/content/comments/${comment.id}`, { content: 'No!' })).toMatchObject({
+    status: 403,
+  });
+  const { data: thread } = await ann.get(`/v1/content/comments/${reply.data.id}`);
+  expect(thread.list[0]).toMatchObject({ id: comment.id, child: { list: [{ id: reply.data.id }] } });
+  expect(await ann.remove(`/v1/content/posts/${draft.id}`)).toMatchObject({ status: 200 });
+  expect(await lan.get(`/v1/content/posts/${draft.id}`)).toMatchObject({ code: 'content.not_found' });
+});
+
+test('comments page both ways', async () => {
+  const me = idOf('ann.whitfield');
+  const busy = find((one) => one.comments > 40 && isIn(one, me));
+  const path = `/v1/content/comments?postId=${busy.id}&order=DESC&limit=10`;
+  const { data: newest } = await ann.get(path);
+  const { data: older } = await ann.get(`${path}&after=${newest.meta.endCursor}`);
+  expect(newest.meta).toMatchObject({ hasNextPage: true, hasPreviousPage: false });
+  expect(older.meta).toMatchObject({ hasPreviousPage: true });
+  const { data: back } = await ann.get(`${path}&before=${older.meta.startCursor}`);
+  expect(back.list).toEqual(newest.list);
+});
+
+test('a quiz keeps its answers from those who take it', async () => {
+  const me = idOf('ann.whitfield');
+  const { id, quiz } = find((one) => one.quiz !== undefined && one.actorId !== me && isIn(one, me));
+  expect((await ann.get(`/v1/content/quizzes/${quiz!.id}`)).data).not.toHaveProperty('questions');
+  const { data: attempt } = await ann.post(`/v1/content/quiz-participant/${id}/start`);
+  const shown = await ann.get(`/v1/content/quiz-participant/${attempt}`);
+  expect(JSON.stringify(shown.data.questions)).not.toContain('isCorrect');
+  const answers = quiz!.questions!.map((question) => ({
+    questionId: question.id,
+    answerId: question.answers.find(({ isCorrect }) => isCorrect)!.id,
+  }));
+  await ann.put(`/v1/content/quiz-participant/${attempt}/answers`, { answers, isFinished: true });
+  expect((await ann.get(`/v1/content/quiz-participant/${attempt}`)).data.score).toBe(100);
+  expect(await lan.get(`/v1/content/quiz-participant/${attempt}`)).toMatchObject({ status: 404 });
+});

@@ -1,0 +1,68 @@
+import { type Call, refuse } from '../../http.ts';
+import type { Content } from '../../world/contents.ts';
+import { canRead, may } from '../group/access.ts';
+import { areApart } from '../user/people.ts';
+import { allComments, audienceGroup } from './records.ts';
+
+export const groupsOf = (c: Call, { groupIds }: Content) =>
+  groupIds.map((groupId) => c.env.state.groups.get(groupId)!);
+export const isMine = (c: Call, { actorId }: Content) => actorId === c.get('userId');
+export const isJoined = (c: Call, content: Content) =>
+  groupsOf(c, content).some(({ members }) => members.has(c.get('userId')));
+export const isReadable = (c: Call, content: Content) =>
+  groupsOf(c, content).some(
+    (group) =>
+      !group.isDeactivated &&
+      !content.hiddenIn.includes(group.id) &&
+      canRead(c.env.state, group, c.get('userId')),
+  );
+export const isOut = ({ status, deleted }: Content) => status === 'PUBLISHED' && !deleted;
+
+/** What belongs into a member's lists. */
+export const isListed = (c: Call, content: Content) =>
+  isOut(content) && isReadable(c, content) && !areApart(c, content.actorId, c.get('userId'));
+
+/** Refuses who may not read it, and tells which groups to join. */
+export function readable(c: Call, id: string) {
+  const content = c.env.state.contents.get(id);
+  if (!content || content.deleted) return refuse(404, 'content.not_found');
+  if (isMine(c, content)) return content;
+  if (!isOut(content)) return refuse(404, 'content.not_found');
+  if (areApart(c, content.actorId, c.get('userId'))) refuse(403, 'content.access_denied');
+  if (isReadable(c, content)) return content;
+  const requireGroups = content.groupIds
+    .map((groupId) => audienceGroup(c, groupId))
+    .filter(({ privacy }) => privacy !== 'SECRET');
+  return requireGroups.length
+    ? refuse(403, 'content.group_join_required', { errors: { requireGroups } })
+    : refuse(403, 'api.forbidden');
+}
+
+/** A content of the member's own. */
+export function own(c: Call, id: string) {
+  const content = readable(c, id);
+  return isMine(c, content) ? content : refuse(403, 'api.forbidden');
+}
+
+/** Whether the member looks after one of the groups in which it stands. */
+export const leads = (c: Call, content: Content, ...asked: string[]) =>
+  groupsOf(c, content).some((group) => may(c, group, ...asked));
+
+/** Every change is newer than the one before, also within a millisecond: the app keeps the newest record. */
+export function touch(c: Call, content: Content) {
+  content.updatedAt = Math.max(c.env.state.now(), content.updatedAt + 1);
+}
+
+export function commentOf(c: Call, id: string) {
+  for (const list of c.env.state.comments.values()) {
+    const found = list.find((comment) => comment.id === id);
+    if (found) return found;
+  }
+  // A comment that nobody has looked at since the start is not written yet.
+  for (const content of c.env.state.contents.values()) {
+    if (!content.comments || c.env.state.comments.has(content.id)) continue;
+    const found = allComments(c, content).find((comment) => comment.id === id);
+    if (found) return found;
+  }
+  return refuse(404, 'comment.not_found');
+}

@@ -1,0 +1,265 @@
+// What the menu of a content does.
+import { answer, body, type Call, done, refuse, routes } from '../../http.ts';
+import type { Content } from '../../world/contents.ts';
+import { random, seedOf } from '../../world/random.ts';
+import { may } from '../group/access.ts';
+import { groupsOf, isMine, leads, own, readable, touch } from './access.ts';
+import { actorOf, audienceGroup, contentRecord, iso } from './records.ts';
+
+export const menu = routes();
+const mayPin = (c: Call, content: Content) => leads(c, content, 'pin_content');
+
+menu.get('/contents/:id/menu-settings', (c) => {
+  const { state } = c.env;
+  const content = readable(c, c.req.param('id'));
+  const { id, type, quiz, seo } = content;
+  const [mine, leader] = [isMine(c, content), leads(c, content, 'role_GROUP_ADMIN')];
+  const isArticleOrPost = type !== 'SERIES';
+  return answer(c, {
+    canEdit: mine,
+    canEditSetting: mine || leader,
+    isSave: state.saved.get(c.get('userId'))?.has(id) ?? false,
+    canCopyLink: true,
+    canViewReactions: true,
+    canViewSeries: [...state.contents.values()].some(
+      ({ itemIds, deleted }) => !deleted && itemIds.includes(id),
+    ),
+    canPinContent: mayPin(c, content),
+    canCreateQuiz: mine && isArticleOrPost && !quiz,
+    canEditQuiz: mine && quiz !== undefined,
+    canDeleteQuiz: mine && quiz !== undefined,
+    canDelete: mine,
+    canReportContent: !mine && !state.reports.has(`${c.get('userId')} ${id}`),
+    canReportMember: !mine,
+    canHideContent: leader && !mine,
+    isEnableNotifications: !state.muted.has(`${c.get('userId')} ${id}`),
+    canSendMessage: groupsOf(c, content).some((group) => may(c, group, 'send_message')),
+    canEditDonation: mine && isArticleOrPost,
+    isEnableDonation: content.isDonationEnabled,
+    canCreateSeoContent: mine && isArticleOrPost && !seo,
+    canEditSeoContent: mine && seo !== undefined,
+  });
+});
+
+menu.post('/contents/:id/save', (c) => {
+  const { id } = readable(c, c.req.param('id'));
+  const { saved } = c.env.state;
+  saved.set(c.get('userId'), new Set(saved.get(c.get('userId'))).add(id));
+  return done(c, 'content.saved');
+});
+menu.delete('/contents/:id/unsave', (c) => {
+  c.env.state.saved.get(c.get('userId'))?.delete(c.req.param('id'));
+  return done(c, 'content.unsaved');
+});
+menu.put('/contents/:id/seen', (c) => {
+  const content = readable(c, c.req.param('id'));
+  const key = `${c.get('userId')} ${content.id}`;
+  if (!c.env.state.seen.has(key)) content.seen++;
+  c.env.state.seen.add(key);
+  return done(c);
+});
+menu.put('/contents/:id/mark-as-read', (c) => {
+  c.env.state.read.add(`${c.get('userId')} ${readable(c, c.req.param('id')).id}`);
+  return done(c, 'content.marked_as_read');
+});
+
+interface Setting {
+  canReact: boolean;
+  canComment: boolean;
+  isImportant: boolean;
+  importantExpiredAt: string | null;
+}
+export function applySetting(c: Call, content: Content, sent: Partial<Setting>) {
+  const { canReact, canComment, isImportant, importantExpiredAt } = sent;
+  content.canReact = canReact ?? content.canReact;
+  content.canComment = canComment ?? content.canComment;
+  if (isImportant === false) content.importantUntil = undefined;
+  if (isImportant) {
+    const until = importantExpiredAt ? Date.parse(importantExpiredAt) : Infinity; // without an end
+    if (!(until > c.env.state.now())) refuse(400, 'api.validation_error');
+    content.importantUntil = until;
+  }
+}
+menu.put('/contents/:id/setting', async (c) => {
+  const content = readable(c, c.req.param('id'));
+  const groupsDenied = groupsOf(c, content)
+    .filter((group) => !may(c, group, 'edit_own_content_setting'))
+    .map(({ id }) => id);
+  if (!isMine(c, content) && !leads(c, content, 'role_GROUP_ADMIN')) refuse(403, 'api.forbidden');
+  if (groupsDenied.length) {
+    refuse(400, 'content.no_edit_setting_permission_at_group', { errors: { groupsDenied } });
+  }
+  applySetting(c, content, await body<Setting>(c));
+  touch(c, content);
+  return done(c, 'content.setting_saved');
+});
+
+menu.get('/contents/:id/audiences', (c) => {
+  const content = readable(c, c.req.param('id'));
+  const groups = groupsOf(c, content).map((group) => ({
+    ...audienceGroup(c, group.id, content.hiddenIn),
+    canPin: may(c, group, 'pin_content'),
+    canHide: may(c, group, 'role_GROUP_ADMIN') && !isMine(c, content),
+    isPinned: c.env.state.pinned.get(group.id)?.includes(content.id) ?? false,
+    isJoined: group.members.has(c.get('userId')),
+    canSendMessage: may(c, group, 'send_message'),
+  }));
+  return answer(c, { groups });
+});
+menu.post('/contents/:id/hide', async (c) => {
+  const content = readable(c, c.req.param('id'));
+  const { groupIds = [], reasonType } = await body<{ groupIds: string[]; reasonType: string }>(c);
+  const groups = groupsOf(c, content).filter(({ id }) => groupIds.includes(id));
+  if (!reasonType || !groups.length) refuse(400, 'api.validation_error');
+  if (groups.some((group) => !may(c, group, 'role_GROUP_ADMIN'))) refuse(403, 'api.forbidden');
+  content.hiddenIn = [...new Set([...content.hiddenIn, ...groupIds])];
+  touch(c, content);
+  return done(c, 'content.hidden');
+});
+menu.post('/contents/:id/chats', async (c) => {
+  const content = readable(c, c.req.param('id'));
+  const { groupIds = [] } = await body<{ groupIds: string[] }>(c);
+  const groups = groupIds.map((id) => c.env.state.groups.get(id) ?? refuse(404, 'group.get.not_found'));
+  const groupNotAllowSend = groups
+    .filter((group) => !content.groupIds.includes(group.id) || !may(c, group, 'send_message'))
+    .map(({ id, name }) => ({ id, name }));
+  if (groupNotAllowSend.length) {
+    refuse(400, 'content.group_not_allow_send_to_chat', { errors: { groupNotAllowSend } });
+  }
+  return done(c, 'content.sent_to_chat');
+});
+menu.post('/contents/:id/reports', async (c) => {
+  const { id } = readable(c, c.req.param('id'));
+  const { reasonType } = await body<{ reasonType: string }>(c);
+  if (!reasonType) return refuse(400, 'api.validation_error');
+  const key = `${c.get('userId')} ${id}`;
+  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
+  c.env.state.reports.set(key, reasonType);
+  return done(c, 'report.sent');
+});
+
+/** Members who have looked at it; the count says how many of them there are. */
+menu.get('/contents/:id/seen-users', (c) => {
+  const content = readable(c, c.req.param('id'));
+  const r = random(seedOf(content.id));
+  const readers = groupsOf(c, content).flatMap(({ members }) => [...members]);
+  const seen = r.some([...new Set(readers)], content.seen);
+  const start = Number(c.req.query('offset') ?? 0) || 0;
+  const limit = Math.min(Number(c.req.query('limit') ?? 20) || 20, 100);
+  const list = seen.slice(start, start + limit).map((id) => actorOf(c, id));
+  return answer(c, { list, meta: { hasNextPage: start + limit < seen.length, total: seen.length } });
+});
+
+menu.get('/contents/pinned-content/groups/:id', (c) => {
+  const ids = c.env.state.pinned.get(c.req.param('id')) ?? [];
+  return answer(
+    c,
+    ids
+      .map((id) => c.env.state.contents.get(id)!)
+      .filter(({ deleted }) => !deleted)
+      .map((content) => contentRecord(c, content)),
+  );
+});
+menu.post('/contents/pinned-content/groups/:id/order', async (c) => {
+  const group = c.env.state.groups.get(c.req.param('id')) ?? refuse(404, 'group.get.not_found');
+  if (!may(c, group, 'pin_content')) refuse(403, 'content.no_pin_permission');
+  const order = (await body<string[]>(c)) as string[];
+  const held = new Set(c.env.state.pinned.get(group.id));
+  if (!Array.isArray(order) || order.length !== held.size || order.some((id) => !held.has(id))) {
+    refuse(400, 'api.validation_error');
+  }
+  c.env.state.pinned.set(group.id, order);
+  return done(c, 'content.pins_saved');
+});
+menu.put('/contents/pinned-content/:id', async (c) => {
+  const content = readable(c, c.req.param('id'));
+  const { pinGroupIds = [], unpinGroupIds = [] } =
+    await body<Record<'pinGroupIds' | 'unpinGroupIds', string[]>>(c);
+  const asked = [...pinGroupIds, ...unpinGroupIds];
+  const strange = asked.filter((id) => !content.groupIds.includes(id));
+  if (strange.length) refuse(400, 'content.audience_no_belong', { errors: { groupsDenied: strange } });
+  const denied = asked.filter((id) => !may(c, c.env.state.groups.get(id)!, 'pin_content'));
+  if (denied.length) refuse(400, 'content.no_pin_permission', { errors: { groupsDenied: denied } });
+  const { pinned } = c.env.state;
+  for (const id of asked) {
+    const others = (pinned.get(id) ?? []).filter((held) => held !== content.id);
+    pinned.set(id, pinGroupIds.includes(id) ? [content.id, ...others] : others);
+  }
+  return done(c, 'content.pins_saved');
+});
+
+menu.put('/contents/:id/donation', async (c) => {
+  const content = own(c, c.req.param('id'));
+  const { enable } = await body<{ enable: boolean }>(c);
+  content.isDonationEnabled = enable === true;
+  touch(c, content);
+  return done(c, enable ? 'donation.on' : 'donation.off');
+});
+const thanks = ['Thank you for this!', 'Cảm ơn bạn nhiều!', 'Buy yourself a coffee.', ''];
+/** Who gave what, the newest first; the same for everybody who asks. */
+menu.get('/contents/:id/donation/history', (c) => {
+  const content = own(c, c.req.param('id'));
+  const r = random(seedOf(`${content.id} donations`));
+  const givers = r.some([...groupsOf(c, content)[0]!.members], content.donors);
+  const gifts = givers.map((id, place) => ({
+    id: r.uuid(),
+    contributor: actorOf(c, id),
+    amount: String(5 + r.int(40) * 5),
+    message: r.pick(thanks),
+    createdAt: iso(Math.max(c.env.state.now() - (place + 1) * 7_200_000, content.createdAt)),
+  }));
+  const after = c.req.query('after');
+  const start = after ? gifts.findIndex(({ id }) => id === after) + 1 : 0;
+  const list = gifts.slice(start, start + (Number(c.req.query('limit')) || 20));
+  const totalAmount = String(gifts.reduce((sum, { amount }) => sum + Number(amount), 0));
+  return answer(c, {
+    list,
+    meta: {
+      total: gifts.length,
+      hasNextPage: start + list.length < gifts.length,
+      endCursor: list.at(-1)?.id ?? null,
+      metadata: { totalAmount },
+    },
+  });
+});
+menu.get('/contents/:id/donation/creator', (c) => {
+  const { actorId } = readable(c, c.req.param('id'));
+  return answer(c, { smartAccountAddress: `0x${actorId.replaceAll('-', '').padStart(40, '0')}` });
+});
+
+interface Publication {
+  title: string;
+  description: string;
+  slug: string;
+  metadata: { images?: { url: string }[] };
+}
+const slugFrom = (title: string, id: string) =>
+  `${title
+    .toLowerCase()
+    .replaceAll('đ', 'd')
+    .normalize('NFD')
+    .replaceAll(/\p{M}/gu, '')
+    .replaceAll(/[^a-z\d]+/g, '-')}-${id.slice(0, 8)}`;
+for (const method of ['POST', 'PUT'] as const) {
+  menu.on(method, '/seo-contents/:id', async (c) => {
+    const content = own(c, c.req.param('id') ?? '');
+    const { title = '', description = '', metadata } = await body<Publication>(c);
+    if (!title.trim()) refuse(400, 'api.validation_error');
+    const slug = content.seo?.slug ?? slugFrom(title, content.id);
+    content.seo = { slug, title, description, image: metadata?.images?.[0]?.url };
+    touch(c, content);
+    return answer(c, { slug });
+  });
+}
+menu.get('/seo-contents/:id', (c) => {
+  const { seo } = own(c, c.req.param('id'));
+  if (!seo) return refuse(404, 'seo.not_found');
+  const { slug, title, description, image } = seo;
+  return answer(c, { slug, title, description, metadata: { images: image ? [{ url: image }] : [] } });
+});
+menu.patch('/seo-contents/:id/unpublish', (c) => {
+  const content = own(c, c.req.param('id'));
+  content.seo = undefined;
+  touch(c, content);
+  return done(c, 'seo.unpublished');
+});

@@ -1,0 +1,168 @@
+// Contents, comments and reactions as the app gets them.
+import type { Call } from '../../http.ts';
+import type { Comment, Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
+import { commentsOf } from '../../world/contents.ts';
+import { rootOf } from '../group/access.ts';
+import { pictureUrl, shortProfile } from '../user/records.ts';
+
+export const iso = (time: number) => new Date(time).toISOString();
+const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
+
+export function actorOf(c: Call, id: string) {
+  const member = c.env.state.members.get(id)!;
+  const nfts = c.env.state.linkedNfts.get(id);
+  const userNft = nfts?.size ? { isLinkopNft: nfts.has('opnft'), isLinkouNft: nfts.has('ounft') } : undefined;
+  return { ...shortProfile(c, member), userNft };
+}
+
+/** Whom a text speaks to, by username. */
+function mentionsOf(c: Call, text: string) {
+  const names = new Set([...text.matchAll(/@([a-z0-9.]*[a-z0-9])/g)].map(([, name]) => name!));
+  if (!names.size) return {};
+  const mentioned = [...c.env.state.members.values()].filter(({ username }) => names.has(username));
+  return Object.fromEntries(mentioned.map(({ id, username }) => [username, actorOf(c, id)]));
+}
+
+export function audienceGroup(c: Call, id: string, hiddenIn: string[] = []) {
+  const { communityId, parentId, level, name, icon, privacy, isCommunity } = c.env.state.groups.get(id)!;
+  const root = rootOf(c.env.state, communityId)!;
+  return {
+    id,
+    name,
+    icon: pictureUrl(c, icon),
+    privacy,
+    communityId,
+    parentId,
+    level,
+    isCommunity,
+    isHidden: hiddenIn.includes(id),
+    isLinkedNft: root.isLinkedNft ?? false,
+    rootGroupId: root.id,
+    community: { name: root.name },
+  };
+}
+
+export const reactionsOf = (c: Call, targetId: string) => c.env.state.reactions.get(targetId) ?? [];
+export const reactionRecord = (c: Call, { actorId, createdAt, ...rest }: Reaction) => ({
+  ...rest,
+  actor: actorOf(c, actorId),
+  createdAt: iso(createdAt),
+});
+
+function countsOf(c: Call, targetId: string, base: Record<string, number>) {
+  const counts = { ...base };
+  for (const { reactionName } of reactionsOf(c, targetId)) {
+    counts[reactionName] = (counts[reactionName] ?? 0) + 1;
+  }
+  return {
+    reactionsCount: Object.entries(counts).map(([name, count]) => ({ [name]: count })),
+    ownerReactions: reactionsOf(c, targetId)
+      .filter(({ actorId }) => actorId === c.get('userId'))
+      .map((reaction) => reactionRecord(c, reaction)),
+  };
+}
+
+export function allComments(c: Call, content: Content): Comment[] {
+  const { comments, groups, members, startedFrom } = c.env.state;
+  const group = groups.get(content.groupIds[0] ?? '');
+  const known = comments.get(content.id) ?? (group ? commentsOf(content, group, members, startedFrom) : []);
+  comments.set(content.id, known);
+  return known;
+}
+
+export const commentRecord = (
+  c: Call,
+  { contentId, actorId, text, images, giphyId, createdAt, updatedAt, counts, ...rest }: Comment,
+) => ({
+  ...rest,
+  postId: contentId,
+  actor: actorOf(c, actorId),
+  content: text,
+  mentions: mentionsOf(c, text),
+  media: { images: images.map((image) => picture(c, image)), videos: [], files: [] },
+  giphy: giphyId ? { id: giphyId, url: gifUrl(c, giphyId) } : null,
+  giphyId,
+  giphyUrl: giphyId && gifUrl(c, giphyId),
+  createdAt: iso(createdAt),
+  updatedAt: iso(updatedAt),
+  ...countsOf(c, rest.id, counts),
+});
+export const gifUrl = (c: Call, id: string) => `${c.env.state.url}/pictures/gifs/${id}.gif`;
+
+const videoRecord = (c: Call, { thumbnails, ...rest }: Video) => ({
+  ...picture(c, rest),
+  ...(thumbnails.length > 0 && {
+    thumbnails: thumbnails.map((still) => ({ ...still, url: pictureUrl(c, still.url) })),
+  }),
+});
+
+export const quizRecord = ({ questions: _, ...quiz }: Quiz) => quiz;
+
+export function contentRecord(c: Call, content: Content) {
+  const { state } = c.env;
+  const { id, type, actorId, text, cover, importantUntil, quiz, hiddenIn, link, updatedAt } = content;
+  const isPublished = content.status === 'PUBLISHED';
+  const latest =
+    content.canComment && isPublished
+      ? allComments(c, content).findLast(({ parentId }) => !parentId)
+      : undefined;
+  const wasRead = state.read.has(`${c.get('userId')} ${id}`);
+  const attempts = state.attempts.get(`${c.get('userId')} ${quiz?.id}`) ?? [];
+  const best = attempts
+    .filter(({ finishedAt }) => finishedAt)
+    .toSorted((one, other) => other.score - one.score)[0];
+  return {
+    id,
+    type,
+    status: content.status,
+    scope: content.scope,
+    actor: actorOf(c, actorId),
+    audience: { groups: content.groupIds.map((groupId) => audienceGroup(c, groupId, hiddenIn)), users: [] },
+    createdAt: iso(content.createdAt),
+    publishedAt: isPublished ? iso(content.createdAt) : undefined,
+    updatedAt: iso(updatedAt),
+    scheduledAt: content.scheduledAt,
+    errorLog: content.errorLog,
+    content: type === 'POST' ? text : undefined,
+    mentions: mentionsOf(c, text),
+    title: content.title,
+    summary: content.summary,
+    wordCount: content.wordCount,
+    coverMedia: cover && picture(c, cover),
+    categories: content.categories,
+    media: {
+      images: content.images.map((image) => picture(c, image)),
+      videos: content.video ? [videoRecord(c, content.video)] : [],
+      files: content.files.map((file) => ({ ...file, url: pictureUrl(c, file.url) })),
+    },
+    linkPreview: link && { ...link, image: pictureUrl(c, link.image) },
+    tags: content.tags,
+    quiz: quiz?.status === 'PUBLISHED' || actorId === c.get('userId') ? quiz && quizRecord(quiz) : undefined,
+    quizHighestScore: best && { quizParticipantId: best.id, score: best.score },
+    quizDoing: attempts
+      .filter(({ finishedAt }) => !finishedAt)
+      .map((attempt) => ({ quizParticipantId: attempt.id }))[0],
+    items: content.itemIds.flatMap((itemId) => {
+      const item = state.contents.get(itemId);
+      return item && !item.deleted
+        ? [{ id: itemId, type: item.type, title: item.title, content: item.text }]
+        : [];
+    }),
+    setting: {
+      canReact: content.canReact,
+      canComment: content.canComment,
+      isImportant: Boolean(importantUntil),
+      importantExpiredAt: importantUntil && Number.isFinite(importantUntil) ? iso(importantUntil) : null,
+    },
+    markedReadPost: wasRead || !importantUntil,
+    totalUsersSeen: content.seen,
+    commentsCount: state.comments.get(id)?.length ?? content.comments,
+    ...countsOf(c, id, content.counts),
+    latestComment: latest && commentRecord(c, latest),
+    isEnableDonation: content.isDonationEnabled,
+    donorsCount: content.donors,
+    isPublishedSeo: Boolean(content.seo),
+    slugSeo: content.seo?.slug,
+    isHidden: hiddenIn.length > 0 && content.groupIds.every((groupId) => hiddenIn.includes(groupId)),
+  };
+}

@@ -1,0 +1,56 @@
+// Pictures, videos and files of a content: what its author has uploaded, or what was in it before.
+import { type Call, refuse } from '../../http.ts';
+import type { Content, Picture, Video } from '../../world/contents.ts';
+import { urlOf } from '../uploads.ts';
+
+interface Sent {
+  id?: string;
+}
+
+function mine(c: Call, id: string | undefined) {
+  const upload = c.env.state.uploads.get(id ?? '');
+  return upload?.file && upload.ownerId === c.get('userId') ? upload : refuse(400, 'api.validation_error');
+}
+
+export const uploadedPictures = (c: Call, sent: Sent[] = [], held: Picture[] = []): Picture[] =>
+  sent.map(({ id }) => {
+    const known = held.find((picture) => picture.id === id);
+    if (known) return known;
+    const upload = mine(c, id);
+    return {
+      id: upload.id,
+      url: urlOf(c.env.state, upload),
+      width: upload.width ?? 1,
+      height: upload.height ?? 1,
+    };
+  });
+
+export const uploadedFiles = (c: Call, sent: Sent[] = [], held: Content['files'] = []): Content['files'] =>
+  sent.map(({ id }) => {
+    const known = held.find((file) => file.id === id);
+    if (known) return known;
+    const upload = mine(c, id);
+    return { id: upload.id, name: upload.name, size: upload.file!.size, url: urlOf(c.env.state, upload) };
+  });
+
+export function uploadedVideo(c: Call, [sent]: Sent[] = [], held?: Video): Video | undefined {
+  if (!sent || sent.id === held?.id) return sent && held;
+  const upload = mine(c, sent.id);
+  const { id, name, width = 640, height = 360 } = upload;
+  return {
+    id,
+    url: urlOf(c.env.state, upload),
+    name,
+    size: upload.file!.size,
+    width,
+    height,
+    thumbnails: [],
+  };
+}
+
+/** Stills of an uploaded video, which exist once the platform has worked through it. */
+export const stillsOf = ({ id, width, height }: Video) =>
+  [320, 640].map((wide) => {
+    const high = Math.round((wide * height) / width);
+    return { url: `/pictures/${wide}x${high}/video-${id}.jpg`, width: wide, height: high };
+  });

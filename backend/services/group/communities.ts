@@ -1,0 +1,335 @@
+// Communities and groups themselves: reading, founding, changing.
+import { randomUUID } from 'node:crypto';
+
+import {
+  answer,
+  body,
+  type Call,
+  done,
+  me,
+  messageFor,
+  offsetPage,
+  query,
+  queryList,
+  refuse,
+  routes,
+} from '../../http.ts';
+import {
+  categoryOf,
+  type Group,
+  type Privacy,
+  type Settings,
+  standardSettings,
+} from '../../world/communities.ts';
+import { urlOf } from '../uploads.ts';
+import { canFind, communityById, groupById, groupsIn, innerGroups, isMember, ledGroup } from './access.ts';
+import { wanted } from './mine.ts';
+import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
+
+export const communities = routes();
+
+const labels: Record<string, string> = {
+  LIFESTYLE: 'Lifestyle',
+  SELF_IMPROVEMENT: 'Self-improvement',
+  TECHNOLOGY: 'Technology',
+  SOFTWARE_DEVELOPMENT: 'Software development',
+  SOCIETY: 'Society',
+  SPORT: 'Sport',
+  PARENTING: 'Parenting',
+  FOOD: 'Food',
+  ENVIRONMENT: 'Environment',
+  TRAVEL: 'Travel',
+  LITERATURE: 'Literature',
+  PHOTOGRAPHY: 'Photography',
+};
+const mostOwned = 3;
+const mostGroups = 50;
+const mostLevels = 9;
+
+const roots = (c: Call) => [...c.env.state.groups.values()].filter(({ isCommunity }) => isCommunity);
+const owned = (c: Call) => roots(c).filter(({ ownerId }) => ownerId === c.get('userId'));
+
+communities.get('/communities/configs', (c) =>
+  answer(c, {
+    categories: Object.entries(labels).map(([key, label]) => ({ key, label })),
+    totalOwnedCommunities: owned(c).length,
+    limitOwnedCommunities: mostOwned,
+  }),
+);
+const page = (c: Call, list: Group[]) => offsetPage(c, wanted(c, list), (group) => communityRecord(c, group));
+const byName = (list: Group[]) => list.toSorted((one, other) => one.name.localeCompare(other.name, 'vi'));
+communities.get('/communities', (c) => page(c, byName(roots(c))));
+communities.get('/communities/search', (c) => page(c, byName(roots(c))));
+communities.get('/communities/discover', (c) =>
+  page(
+    c,
+    byName(roots(c)).filter((group) => !isMember(group, c.get('userId'))),
+  ),
+);
+communities.get('/communities/discover/interesting', (c) => {
+  const interests = queryList(c, 'interest');
+  const chosen = interests.length ? interests : me(c).interests;
+  const fits = ({ categories }: Group) => categories.some((category) => chosen.includes(category));
+  const others = roots(c).filter((group) => !isMember(group, c.get('userId')));
+  return page(
+    c,
+    others.toSorted((one, other) => Number(fits(other)) - Number(fits(one))),
+  );
+});
+
+communities.get('/communities/:id', (c) =>
+  answer(c, communityRecord(c, communityById(c, c.req.param('id')))),
+);
+communities.get('/communities/:id/infos', (c) => {
+  const { communityId } = communityById(c, c.req.param('id'));
+  return answer(c, {
+    totalGroups: groupsIn(c.env.state, communityId).length - 1,
+    limitGroups: mostGroups,
+    limitGroupLevels: mostLevels,
+  });
+});
+communities.get('/communities/:id/groups/discover', (c) => {
+  const { communityId } = communityById(c, c.req.param('id'));
+  const list = groupsIn(c.env.state, communityId).filter(
+    (group) => !group.isCommunity && canFind(c.env.state, group, c.get('userId')),
+  );
+  return offsetPage(c, wanted(c, list), (group) => groupRecord(c, group));
+});
+communities.post('/communities/:id/complete-setups', (c) => {
+  const root = communityById(c, c.req.param('id'));
+  if (root.ownerId !== c.get('userId')) refuse(403, 'forbidden');
+  root.setups = [...new Set([...root.setups, 'DONE'])];
+  return done(c);
+});
+communities.put('/communities/:id/group-structure/collapse/:groupId', async (c) => {
+  const { status } = await body<{ status: boolean }>(c);
+  const key = `${c.get('userId')} ${groupById(c, c.req.param('groupId')).id}`;
+  if (status) c.env.state.collapsed.add(key);
+  else c.env.state.collapsed.delete(key);
+  return done(c);
+});
+for (const isLinkedNft of [true, false]) {
+  communities.on(isLinkedNft ? 'POST' : 'DELETE', '/communities/:id/nft-linking', (c) => {
+    const root = communityById(c, c.req.param('id') ?? '');
+    if (root.ownerId !== c.get('userId')) refuse(403, 'forbidden');
+    root.isLinkedNft = isLinkedNft;
+    return done(c);
+  });
+}
+
+interface GroupBody {
+  name: string;
+  description: string;
+  privacy: Privacy;
+  categories: string[];
+  languages: string[];
+  parentId: string;
+  iconId: string;
+  backgroundImgId: string;
+}
+const checkedName = (name: unknown) =>
+  typeof name === 'string' && name.trim() && name.length <= 64
+    ? name.trim()
+    : refuse(400, 'api.validation_error');
+
+function found(c: Call, sent: Partial<GroupBody>, parent?: Group) {
+  const { state } = c.env;
+  const userId = c.get('userId');
+  const id = randomUUID();
+  const topic =
+    parent?.topic ??
+    (Object.keys(categoryOf) as Group['topic'][]).find((one) => sent.categories?.includes(categoryOf[one])) ??
+    'neighbourhood';
+  const group: Group = {
+    id,
+    communityId: parent?.communityId ?? randomUUID(),
+    parentId: parent?.id,
+    level: parent ? parent.level + 1 : 0,
+    name: checkedName(sent.name),
+    icon: `/pictures/groups/${topic}-${id.slice(0, 8)}.jpg`,
+    cover: `/pictures/covers/${topic}-${id.slice(0, 8)}.jpg`,
+    description: sent.description ?? '',
+    privacy: sent.privacy ?? 'OPEN',
+    language: me(c).locale,
+    topic,
+    categories: sent.categories ?? parent?.categories ?? [],
+    createdAt: state.now(),
+    isCommunity: !parent,
+    members: new Set([userId]),
+    admins: new Set([userId]),
+    ownerId: parent ? undefined : userId,
+    referralCode: id.slice(0, 8),
+    settings: {
+      ...standardSettings,
+      isActiveReferralCode: sent.privacy !== 'PRIVATE' && sent.privacy !== 'SECRET',
+    },
+    questions: [],
+    setups: [],
+    history: [],
+  };
+  state.groups.set(id, group);
+  return group;
+}
+communities.post('/communities', async (c) => {
+  const sent = await body<GroupBody>(c);
+  if (!['OPEN', 'PRIVATE'].includes(sent.privacy ?? 'OPEN')) refuse(400, 'api.validation_error');
+  if (owned(c).length >= mostOwned) refuse(400, 'community.limit_exceeded');
+  return answer(c, communityRecord(c, found(c, sent)), messageFor(c, 'community.created'));
+});
+communities.post('/communities/:id/groups', async (c) => {
+  const sent = await body<GroupBody>(c);
+  const root = communityById(c, c.req.param('id'));
+  const parent = sent.parentId ? c.env.state.groups.get(sent.parentId) : root;
+  if (parent?.communityId !== root.communityId) return refuse(404, 'group.get.not_found');
+  ledGroup(c, parent.id, 'create_delete_archive_groups');
+  if (!privaciesInside(parent).includes(sent.privacy ?? 'OPEN')) refuse(400, 'api.validation_error');
+  if (parent.level >= mostLevels || groupsIn(c.env.state, root.communityId).length > mostGroups) {
+    refuse(400, 'group.limit_exceeded');
+  }
+  return answer(c, groupRecord(c, found(c, sent, parent)), messageFor(c, 'group.created'));
+});
+
+communities.get('/groups/:id', (c) => {
+  const group = groupById(c, c.req.param('id'));
+  if (group.isDeactivated) refuse(400, 'community.state.deactivated');
+  return answer(c, { group: groupRecord(c, group), joinStatus: joinStatusOf(c, group) });
+});
+communities.put('/groups/:id', async (c) => {
+  const group = ledGroup(c, c.req.param('id'), 'edit_info', 'edit_privacy');
+  const sent = await body<GroupBody>(c);
+  const eventTime = new Date(c.env.state.now()).toISOString();
+  if (sent.name !== undefined && sent.name !== group.name) {
+    group.name = checkedName(sent.name);
+    group.history.unshift({ eventTime, data: { name: { new: group.name } } });
+  }
+  if (sent.privacy && sent.privacy !== group.privacy) {
+    if (!allowedPrivacies(c, group).includes(sent.privacy)) refuse(400, 'api.validation_error');
+    group.privacy = sent.privacy;
+    if (sent.privacy !== 'OPEN') group.settings.isActiveReferralCode = false;
+    group.history.unshift({ eventTime, data: { privacy: { new: sent.privacy } } });
+  }
+  if (sent.description !== undefined) group.description = sent.description ?? '';
+  if (sent.categories) group.categories = sent.categories;
+  if (sent.languages?.[0] === 'en' || sent.languages?.[0] === 'vi')
+    [group.language] = sent.languages as ['en'];
+  const picture = (id?: string) => {
+    const upload = c.env.state.uploads.get(id ?? '');
+    return upload?.file && upload.ownerId === c.get('userId') ? urlOf(c.env.state, upload) : undefined;
+  };
+  group.icon = picture(sent.iconId) ?? group.icon;
+  group.cover = picture(sent.backgroundImgId) ?? group.cover;
+  return answer(
+    c,
+    { group: groupRecord(c, group), joinStatus: joinStatusOf(c, group) },
+    messageFor(c, 'group.saved'),
+  );
+});
+communities.get('/groups/:id/history', (c) => {
+  const { history } = ledGroup(c, c.req.param('id'), 'edit_info');
+  const start = Number(query(c, 'cursor') ?? 0) || 0;
+  const next = start + 25 < history.length ? String(start + 25) : null;
+  return answer(c, history.slice(start, start + 25), { cursors: { next, prev: null } });
+});
+
+const order: Privacy[] = ['OPEN', 'CLOSED', 'PRIVATE', 'SECRET'];
+/** A group is never more open than the one around it. */
+const privaciesInside = ({ privacy, isCommunity }: Group) =>
+  isCommunity && privacy === 'PRIVATE'
+    ? order.slice(1)
+    : isCommunity
+      ? order
+      : order.slice(order.indexOf(privacy));
+const allowedPrivacies = (c: Call, group: Group): Privacy[] =>
+  group.isCommunity ? ['OPEN', 'PRIVATE'] : privaciesInside(c.env.state.groups.get(group.parentId!)!);
+const descriptions: Record<Privacy, string> = {
+  OPEN: 'Anyone can find it, and see its members and contents.',
+  CLOSED: 'Members of the community can find it, and see its members and contents.',
+  PRIVATE: 'Only its members see who is in it and what is written.',
+  SECRET: 'Only its members can find it.',
+};
+communities.get('/groups/:id/privacy/preview', (c) => {
+  const group = groupById(c, c.req.param('id'));
+  const valid = query(c, 'type') === 'create' ? privaciesInside(group) : allowedPrivacies(c, group);
+  const isLimited = !group.isCommunity && valid.length < order.length;
+  return answer(c, {
+    valid: valid.map((key) => ({ key, name: key, description: descriptions[key] })),
+    invalid: isLimited ? [{ message: 'A group can’t be more open than the one around it.' }] : [],
+  });
+});
+communities.put('/groups/:id/profile/preview', async (c) => {
+  const group = ledGroup(c, c.req.param('id'), 'edit_privacy');
+  const { privacy = group.privacy } = await body<GroupBody>(c);
+  const closes = privacy !== 'OPEN' && group.privacy === 'OPEN';
+  const inner = innerGroups(c.env.state, group).filter(({ settings }) => !settings.isJoinApproval);
+  return answer(c, {
+    affectedInnerGroupsMembershipApproval: closes ? inner.map((one) => groupRecord(c, one)) : [],
+    settings: { isActiveReferralCode: group.settings.isActiveReferralCode && !closes },
+  });
+});
+
+const changeable: (keyof Settings)[] = [
+  'isInvitedOnly',
+  'isJoinApproval',
+  'isActiveGroupTerms',
+  'isActiveMembershipQuestions',
+  'isHiddenMembers',
+];
+/** Why a setting is fixed; empty where it is not. */
+const reasonFor = (group: Group, name: keyof Settings) =>
+  name === 'isJoinApproval' && group.privacy !== 'OPEN'
+    ? 'Joining a group that is not open always needs an approval.'
+    : '';
+const settingsRecord = ({ settings, ...rest }: Group) => ({
+  settings,
+  changeableSettings: Object.fromEntries(
+    changeable.map((name) => [name, reasonFor({ settings, ...rest }, name)]),
+  ),
+});
+communities.get('/groups/:id/settings', (c) =>
+  answer(c, settingsRecord(ledGroup(c, c.req.param('id'), 'edit_join_setting'))),
+);
+communities.put('/groups/:id/settings', async (c) => {
+  const group = ledGroup(c, c.req.param('id'), 'edit_join_setting');
+  const sent = await body<Settings>(c);
+  for (const [name, value] of Object.entries(sent) as [keyof Settings, boolean][]) {
+    if (!changeable.includes(name) || typeof value !== 'boolean') refuse(400, 'api.validation_error');
+    if (reasonFor(group, name)) refuse(400, 'group.setting.fixed', { message: reasonFor(group, name) });
+    group.settings[name] = value;
+  }
+  return answer(c, settingsRecord(group), messageFor(c, 'group.saved'));
+});
+communities.post('/groups/:id/settings/preview', async (c) => {
+  const group = ledGroup(c, c.req.param('id'), 'edit_join_setting');
+  const { isJoinApproval } = await body<Settings>(c);
+  const inner = innerGroups(c.env.state, group).filter(({ settings }) => !settings.isJoinApproval);
+  return answer(c, { affectedInnerGroups: isJoinApproval ? inner.map((one) => groupRecord(c, one)) : [] });
+});
+
+const reportReasons = [
+  ['SPAM', 'Spam'],
+  ['BULLY_THREATEN_HARASS', 'Bullying, threatening or harassing'],
+  ['VIOLENT_PORN_SEX', 'Violent, pornographic, or sexually explicit'],
+  ['FAKE', 'Pretending to be someone else'],
+  ['ILLEGAL', 'Illegal'],
+  ['OTHERS', 'Others'],
+].map(([id, value]) => ({ id, value, children: [] }));
+communities.get('/member-report-reasons', (c) => answer(c, reportReasons));
+communities.get('/community-report-reasons', (c) => answer(c, reportReasons));
+
+async function report(c: Call, target: string) {
+  const { reason } = await body<{ reason: string }>(c);
+  if (!reason) return refuse(400, 'api.validation_error');
+  const key = `${c.get('userId')} ${target}`;
+  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
+  c.env.state.reports.set(key, reason);
+  return done(c, 'report.sent');
+}
+communities.post('/communities/:id/reports', (c) =>
+  report(c, communityById(c, c.req.param('id')).communityId),
+);
+communities.post('/communities/:id/member-reports', async (c) => {
+  const { communityId } = communityById(c, c.req.param('id'));
+  const { userId = '' } = await body<{ userId: string }>(c);
+  return report(c, `${communityId} ${userId}`);
+});
+communities.post('/users/:id/member-reports', (c) => report(c, c.req.param('id')));
