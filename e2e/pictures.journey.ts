@@ -1,0 +1,30 @@
+import { journey } from './journey.ts';
+
+journey('Pictures that fail', async ({ page, url, step }) => {
+  const avatars = /\/avatars\/.*width=/;
+  const asked = new Map<string, number>();
+  let isBroken = true;
+  await page.route(avatars, async (route) => {
+    const address = route.request().url();
+    const time = (asked.get(address) ?? 0) + 1;
+    asked.set(address, time);
+    await (isBroken || time === 1 ? route.fulfill({ status: 503 }) : route.continue());
+  });
+
+  await step('twice: a placeholder', async () => {
+    await page.goto(url);
+    await page.getByRole('textbox', { name: 'Email' }).fill('ann@example.com');
+    await page.getByLabel('Password', { exact: true }).fill('Welcome-1');
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await page.locator('img[src*="avatar_default"]').first().waitFor();
+  });
+  await step('once: the picture itself', async () => {
+    isBroken = false;
+    asked.clear();
+    await page.reload();
+    await page.waitForFunction(() =>
+      [...document.images].some((image) => /\/avatars\//.test(image.src) && image.naturalWidth > 0),
+    );
+    if (await page.locator('img[src*="avatar_default"]').count()) throw new Error('A placeholder stayed.');
+  });
+});
