@@ -1,6 +1,7 @@
 import { serveStatic } from '@hono/node-server/serve-static';
 
 import { routes } from '../http.ts';
+import { drawBadge, drawFace } from '../pictures/faces.ts';
 import { drawPortrait, drawScene } from '../pictures/scenes.ts';
 
 const quality = 78;
@@ -39,6 +40,21 @@ pictures.use('/flaky/*', async (c, next) => {
   return c.body(null, 503);
 });
 
+async function animate(name: string) {
+  const { default: sharp } = await import('sharp');
+  const drawings = drawFace(name).map((drawing) => Buffer.from(drawing));
+  const file = await sharp(drawings, { join: { animated: true } })
+    .gif({ delay: 80, loop: 0 })
+    .toBuffer();
+  return new Uint8Array(file);
+}
+pictures.get('/gifs/:name{[\\w-]+\\.gif}', async (c) => {
+  const name = c.req.param('name');
+  const file = drawn.get(name) ?? animate(name);
+  drawn.set(name, file);
+  return c.body(await file, 200, { 'content-type': 'image/gif', 'cache-control': 'max-age=86400' });
+});
+
 /** `?width=` gives the picture in that width. The name decides what it shows. */
 pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const { kind, name } = c.req.param();
@@ -48,7 +64,12 @@ pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const key = `${kind}/${name} ${asked}`;
   let file = drawn.get(key);
   if (!file) {
-    const drawing = kind === 'avatars' ? drawPortrait(name) : drawScene(name, width, height);
+    const drawing =
+      kind === 'avatars'
+        ? drawPortrait(name)
+        : kind === 'badges'
+          ? drawBadge(name)
+          : drawScene(name, width, height);
     file = draw(drawing, asked);
     if (drawn.size >= kept) drawn.delete(drawn.keys().next().value!);
     drawn.set(key, file);
