@@ -2,7 +2,10 @@ import type { OpenLayer } from './layers';
 
 const open = new Set<OpenLayer & { element: HTMLElement }>();
 const topLayer = () =>
-  [...open].filter((layer) => layer.modal).sort((one, other) => other.level - one.level)[0];
+  [...open]
+    .reverse() // of two on one level the newer lies above
+    .filter((layer) => layer.modal)
+    .sort((one, other) => other.level - one.level)[0];
 const update = () => {
   const held = topLayer()?.level ?? 0;
   for (const layer of open) layer.element.inert = layer.level < held;

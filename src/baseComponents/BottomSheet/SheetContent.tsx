@@ -1,0 +1,38 @@
+import { FlatList, ScrollView } from 'react-native';
+
+import type { SheetProps } from './sheetTypes';
+import { useBottomPadding } from './sheetStyles';
+
+const fitting = { flexGrow: 0, flexShrink: 1 };
+const filling = { flex: 1 };
+
+/** What scrolls in a sheet. */
+export function SheetContent({
+  ContentComponent,
+  flatListProps,
+  scrollViewProps,
+  childrenStyle,
+  adjustToContentHeight = true,
+}: SheetProps) {
+  const padding = useBottomPadding();
+  const style = adjustToContentHeight ? fitting : filling;
+  if (flatListProps) {
+    return (
+      <FlatList
+        {...flatListProps}
+        style={[style, flatListProps.style]}
+        contentContainerStyle={[padding, childrenStyle, flatListProps.contentContainerStyle]}
+      />
+    );
+  }
+  return (
+    <ScrollView
+      keyboardShouldPersistTaps="handled"
+      {...scrollViewProps}
+      style={[style, scrollViewProps?.style]}
+      contentContainerStyle={[padding, childrenStyle, scrollViewProps?.contentContainerStyle]}
+    >
+      {ContentComponent}
+    </ScrollView>
+  );
+}

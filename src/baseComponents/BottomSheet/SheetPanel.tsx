@@ -1,0 +1,125 @@
+import BottomSheet, {
+  BottomSheetBackdrop,
+  type BottomSheetBackdropProps,
+  BottomSheetFlatList,
+  BottomSheetScrollView,
+} from '@gorhom/bottom-sheet';
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Layer, layerLevels } from '../layer/Layer';
+import { useKeyboardStatus } from '../useKeyboardStatus';
+import { sheetStyles, topGap, useBottomPadding } from './sheetStyles';
+import type { SheetPanelProps, SheetPosition } from './sheetTypes';
+
+/** The sheet on phones. */
+export function SheetPanel(props: SheetPanelProps) {
+  const { ref, position, snapPoint, modalHeight, adjustToContentHeight = true } = props;
+  const sheet = useRef<BottomSheet>(null);
+  const isLeaving = useRef(false);
+  const window = useWindowDimensions();
+  const insets = useSafeAreaInsets();
+  const keyboard = useKeyboardStatus();
+  const padding = useBottomPadding();
+
+  const maxHeight = window.height - insets.top - topGap - keyboard.height;
+  const full = adjustToContentHeight ? [] : [Math.min(modalHeight ?? maxHeight, maxHeight)];
+  const stops = [...(snapPoint ? [Math.min(snapPoint, maxHeight)] : []), ...full];
+  const indexOf = (place: SheetPosition) => (place === 'top' && snapPoint ? 1 : 0);
+
+  const leave = () => {
+    if (isLeaving.current) return;
+    isLeaving.current = true;
+    props.onClose?.();
+  };
+  const close = () => {
+    leave();
+    sheet.current?.close();
+  };
+  useImperativeHandle(ref, () => ({
+    moveTo: (place) => {
+      isLeaving.current = false;
+      sheet.current?.snapToIndex(indexOf(place));
+    },
+    close,
+  }));
+
+  const drawBackdrop = (backdrop: BottomSheetBackdropProps) => (
+    <BottomSheetBackdrop
+      {...backdrop}
+      appearsOnIndex={0}
+      disappearsOnIndex={-1}
+      opacity={1}
+      pressBehavior={(props.closeOnOverlayTap ?? true) ? 'close' : 'none'}
+      style={[backdrop.style, sheetStyles.overlay, props.overlayStyle]}
+    />
+  );
+  // A header counts to the sheet's height only as a part of its handle.
+  const drawHandle = () => (
+    <View>
+      <View style={styles.handle}>
+        <View
+          style={[
+            sheetStyles.handle,
+            props.handlePosition === 'outside' && styles.outside,
+            props.handleStyle,
+          ]}
+        />
+      </View>
+      {props.HeaderComponent}
+    </View>
+  );
+  const contentStyle = [padding, props.childrenStyle];
+  return (
+    <Layer level={layerLevels.sheet} modal onClose={close}>
+      <BottomSheet
+        ref={sheet}
+        index={indexOf(position)}
+        snapPoints={stops}
+        enableDynamicSizing={adjustToContentHeight}
+        maxDynamicContentSize={maxHeight}
+        enablePanDownToClose
+        bottomInset={keyboard.height}
+        backdropComponent={drawBackdrop}
+        handleComponent={drawHandle}
+        backgroundStyle={[sheetStyles.panel, props.modalStyle]}
+        onAnimate={(from, to) => {
+          if (to === -1) leave();
+          else if (from === -1) props.onOpen?.();
+        }}
+        onChange={(index) => {
+          if (index < 0) return;
+          props.panGestureAnimatedValue?.setValue(1);
+          props.onOpened?.();
+          props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
+        }}
+        onClose={() => {
+          leave();
+          props.panGestureAnimatedValue?.setValue(0);
+          props.onClosed?.();
+        }}
+      >
+        {props.flatListProps ? (
+          <BottomSheetFlatList
+            {...(props.flatListProps as object as React.ComponentProps<typeof BottomSheetFlatList>)}
+            contentContainerStyle={[contentStyle, props.flatListProps.contentContainerStyle]}
+          />
+        ) : (
+          <BottomSheetScrollView
+            keyboardShouldPersistTaps="handled"
+            {...(props.scrollViewProps as object)}
+            contentContainerStyle={[contentStyle, props.scrollViewProps?.contentContainerStyle]}
+          >
+            {props.ContentComponent}
+          </BottomSheetScrollView>
+        )}
+      </BottomSheet>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  handle: { height: 24, alignItems: 'center', justifyContent: 'center' },
+  outside: { position: 'absolute', top: -14 },
+});
