@@ -19,4 +19,5 @@ export function startLife({ state, live }: Backend) {
     setTimeout(step, 1500 + r.int(4000)).unref();
   };
   setTimeout(step, 3000).unref();
+  setTimeout(() => state.contents, 100).unref(); // before the first reader waits for them
 }

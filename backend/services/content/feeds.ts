@@ -21,10 +21,11 @@ export function page(
   const types = [...queryList(c, 'types'), ...queryList(c, 'type'), ...queryList(c, 'contentTypes')];
   const saved = flag(c, 'isSaved') && (c.env.state.saved.get(c.get('userId')) ?? new Set<string>());
   const now = c.env.state.now();
+  const isImportant = flag(c, 'isImportant');
   const wanted = list.filter(
     ({ id, type, importantUntil = 0 }) =>
       (!types.length || types.includes(type) || types.includes('ALL')) &&
-      (!flag(c, 'isImportant') || importantUntil > now) &&
+      (!isImportant || importantUntil > now) &&
       (!saved || saved.has(id)),
   );
   const after = query(c, 'after');

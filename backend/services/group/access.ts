@@ -6,7 +6,7 @@ import type { Group } from '../../world/communities.ts';
 type Held = Pick<State, 'groups'>;
 
 export const rootOf = ({ groups }: Held, communityId: string) =>
-  [...groups.values()].find((group) => group.isCommunity && group.communityId === communityId);
+  groups.values().find((group) => group.isCommunity && group.communityId === communityId);
 export const groupsIn = ({ groups }: Held, communityId: string) =>
   [...groups.values()].filter((group) => group.communityId === communityId);
 

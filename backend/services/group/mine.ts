@@ -229,7 +229,7 @@ mine.get('/post-audiences/trees', (c) =>
 );
 
 mine.get('/languages', (c) => answer(c, languages));
-mine.get('/countries', (c) => answer(c, countries));
+mine.get('/countries', (c) => answer(c, countries()));
 mine.get('/cities', (c) => answer(c, cities));
 
 /** A page that the composer links to; nothing is fetched from this machine. */
