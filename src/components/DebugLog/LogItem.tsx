@@ -1,5 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { getEnv } from '../../config/env';
 import { copyText } from '../../platform/clipboard';
 import { showToast } from '../../store/modalStore';
@@ -24,19 +25,21 @@ export function LogItem({ entry: { type, data: exchange, createdAt } }: { entry:
     <View style={styles.item}>
       <View style={styles.row}>
         <Text style={[styles.tag, isError && styles.failed]}>{type}</Text>
-        <Text style={styles.title}>
+        <TextComponentV45.H5Medium className="flex-1">
           {`${method.toUpperCase()} ${url.replace(getEnv('ORVE_API') ?? '', '')}`}
-        </Text>
+        </TextComponentV45.H5Medium>
       </View>
       <View style={styles.row}>
-        <Text style={[styles.status, isError && styles.failedStatus]}>
+        <TextComponentV45.BodySMedium
+          className={isError ? 'flex-1 text-colorTextBodyDestructive' : 'flex-1 text-colorTextBodySuccess'}
+        >
           {shortened(`${isError ? 'Error' : 'Status'} Code: ${status}`)}
-        </Text>
-        <Text style={styles.time}>{createdAt}</Text>
+        </TextComponentV45.BodySMedium>
+        <TextComponentV45.BodySRegular>{createdAt}</TextComponentV45.BodySRegular>
         <PanelButton label="Copy" onPress={copy} />
       </View>
-      {request ? <JsonBlock label="Request" value={request} /> : null}
-      <JsonBlock label="Response" value={exchange} />
+      {request ? <JsonBlock isShortened label="Request" value={request} /> : null}
+      <JsonBlock isShortened label="Response" value={exchange} />
     </View>
   );
 }
@@ -55,8 +58,4 @@ const styles = StyleSheet.create({
     fontWeight: '700',
   },
   failed: { backgroundColor: '#B3140F' },
-  title: { flex: 1, fontSize: 14, fontWeight: '600', color: '#23262B' },
-  status: { flex: 1, fontSize: 13, color: '#2E7D4F' },
-  failedStatus: { color: '#B3140F' },
-  time: { fontSize: 12, color: '#6B6F78' },
 });

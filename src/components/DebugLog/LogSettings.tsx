@@ -1,7 +1,9 @@
 import { useEffect, useState } from 'react';
-import { Modal, ScrollView, StyleSheet, Switch, Text, View } from 'react-native';
+import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
 import { LogType } from '../../api/log';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { getEnv, type SettingName } from '../../config/env';
 import { getGroupUserFromSharedStorage } from '../../store/session/sharedStorage';
 import { JsonBlock } from './JsonBlock';
@@ -46,18 +48,19 @@ export function LogSettings({ isOpen, options, setOption, onClose }: LogSettings
       <View style={styles.backdrop}>
         <View style={styles.box}>
           <View style={styles.row}>
-            <Text style={styles.title}>Settings</Text>
+            <TextComponentV45.H4SemiBold>Settings</TextComponentV45.H4SemiBold>
             <PanelButton label="Close" onPress={onClose} />
           </View>
           {choices.map(([option, label]) => (
-            <View key={option} style={styles.row}>
-              <Text style={styles.choice}>{label}</Text>
-              <Switch
-                aria-label={label}
-                value={options.includes(option)}
-                onValueChange={(isOn) => setOption(option, isOn)}
-              />
-            </View>
+            <CheckBoxListItemWrapper.CheckBox
+              key={option}
+              title={label}
+              className="min-h-11"
+              checkBoxProps={{
+                isChecked: options.includes(option),
+                onToggle: () => setOption(option, !options.includes(option)),
+              }}
+            />
           ))}
           <ScrollView contentContainerStyle={styles.blocks}>
             <JsonBlock label="App ENV" value={build} />
@@ -78,7 +81,5 @@ const styles = StyleSheet.create({
   },
   box: { width: '90%', maxHeight: '80%', padding: 16, gap: 12, borderRadius: 12, backgroundColor: '#FFFFFF' },
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', minHeight: 44 },
-  title: { fontSize: 18, fontWeight: '600', color: '#23262B' },
-  choice: { fontSize: 15, color: '#23262B' },
   blocks: { gap: 12 },
 });

@@ -1,4 +1,6 @@
-import { Pressable, StyleSheet, Text } from 'react-native';
+import { Pressable, StyleSheet } from 'react-native';
+
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 
 interface PanelButtonProps {
   label: string;
@@ -15,7 +17,9 @@ export function PanelButton({ label, onPress, isDanger }: PanelButtonProps) {
       hitSlop={6}
       style={({ pressed }) => [styles.button, isDanger && styles.danger, pressed && styles.pressed]}
     >
-      <Text style={[styles.label, isDanger && styles.dangerLabel]}>{label}</Text>
+      <TextComponentV45.BodyMMedium color={isDanger ? '#B3140F' : undefined}>
+        {label}
+      </TextComponentV45.BodyMMedium>
     </Pressable>
   );
 }
@@ -30,6 +34,4 @@ const styles = StyleSheet.create({
   },
   danger: { backgroundColor: '#FDE7E7' },
   pressed: { opacity: 0.6 },
-  label: { fontSize: 14, fontWeight: '600', color: '#3C3F45' },
-  dangerLabel: { color: '#B3140F' },
 });
