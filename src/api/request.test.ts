@@ -104,6 +104,8 @@ describe('keys', () => {
         },
       },
     });
+    service.answerWith(200, '{"data":{"__proto__":{"is_admin":true}}}');
+    expect(await send()).not.toHaveProperty('data.data.isAdmin');
     service.answerWith(200, '{"created_at":1}', 'text/plain');
     expect(await send()).toMatchObject({ data: '{"created_at":1}' });
   });

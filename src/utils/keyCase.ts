@@ -29,6 +29,7 @@ function convert(value: unknown, convertKey: (key: string) => string, leaveBelow
   if (!isRecord(value)) return value; // a form, a file, a date
   const converted: Record<string, unknown> = {};
   for (const key of Object.keys(value)) {
+    if (key === '__proto__') continue; // would give the copy other members than its own
     const name = convertKey(key);
     const member = (value as Record<string, unknown>)[key];
     converted[name] = name === leaveBelow ? member : convert(member, convertKey, leaveBelow);
