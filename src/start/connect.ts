@@ -2,6 +2,7 @@ import { apiPorts } from '../api/ports';
 import { getImageUrlsForPreloadImagesOnNewsFeed } from '../baseComponents/Image/displaySize';
 import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
+import { navigationPorts } from '../navigation/navigationPorts';
 import { createAnalyticsClient } from '../platform/analytics';
 import { tagCrashReports } from '../platform/crashReporting';
 import { prefetchImages } from '../platform/prefetchImages';
@@ -14,6 +15,7 @@ import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
 import { currentSession, useAuthController } from '../store/session/authController';
+import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
 import { saveGroupSessionToSharedStorage } from '../store/session/sharedStorage';
 import { trackingPorts } from '../utils/tracking/ports';
@@ -56,6 +58,13 @@ export function connect() {
   sessionPorts.getPushToken = push.getToken;
   sessionPorts.deletePushToken = push.deleteToken;
   sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
+  sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);
+
+  navigationPorts.checkShowSwitchAccountModal = async () => {
+    const { checkShowSwitchAccountModal } =
+      await import('../screens/auth/signIn/checkShowSwitchAccountModal');
+    await checkShowSwitchAccountModal();
+  };
 
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;

@@ -9,7 +9,7 @@ import { EmailDrawing } from '../../../components/auth/EmailDrawing';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
-import { useT } from '../../../locales/i18n';
+import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useCommonController } from '../../../store/session/commonController';
@@ -23,6 +23,7 @@ const redirectAfter = 5 + 1;
 /** Opened by the link of a confirmation e-mail: confirms the address and goes on by itself. */
 export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params?: SignInParams } }) {
   const t = useT();
+  const language = useLanguage();
   const { confirmationCode = '', redirectTo, username = '' } = route.params ?? {};
   const { linkIsExpired, loadingConfirmSiginUp: isLoading, actions } = useVerifyEmailController();
   const { confirmSignUp } = actions;
@@ -71,7 +72,7 @@ export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params
           auth:text_log_in
         </ButtonV45.Primary>
         <TextComponentV45.BodySRegular color={colorTokens.colorTextDisable} className="text-center">
-          {`${t('auth:text_auto_direct_in_time', { time: seconds })}${seconds > 1 ? 's' : ''}`}
+          {`${t('auth:text_auto_direct_in_time', { time: seconds })}${seconds > 1 && language === 'en' ? 's' : ''}`}
         </TextComponentV45.BodySRegular>
       </View>
     </PanelScroll>

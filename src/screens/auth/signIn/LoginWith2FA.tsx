@@ -7,7 +7,7 @@ import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { TextInputController } from '../../../baseComponents/v4.5/Input/TextInputController';
+import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { AuthFields } from '../../../components/auth/formData';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
@@ -47,11 +47,11 @@ export function LoginWith2FA({ setScreen }: PanelProps) {
           <TextComponentV45.H4SemiBold role="heading" useI18n className="text-center">
             auth:login_with_2fa:title
           </TextComponentV45.H4SemiBold>
-          <TextComponentV45.BodyMRegular useI18n className="text-center">
+          <TextComponentV45.BodyMRegular useI18n className="text-center px-extraLarge">
             auth:login_with_2fa:description
           </TextComponentV45.BodyMRegular>
         </View>
-        <TextInputController useFormData={form} name="code" validateValue={() => {}} />
+        <ConfirmationCodeInput useFormData={form} isError={isWrong} />
         {isWrong && <HelperText type="error" text={errorMessage} className="justify-center" />}
         {methods.includes(TwoFactorType.EMAIL) && !isWrong && (
           <TextComponentV45.BodyMRegular

@@ -1,0 +1,98 @@
+import { useEffect, useRef, useState } from 'react';
+import { useController } from 'react-hook-form';
+import { StyleSheet, TextInput, View } from 'react-native';
+
+import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../config/authConstants';
+import { useT } from '../../locales/i18n';
+import { codeRegex } from '../../utils/regexes';
+import type { FormData } from './formData';
+
+const places = Array.from({ length: CONFIRMATION_CODE_DIGIT_LENGTH }, (_, place) => place);
+const focusDelay = 500;
+
+interface ConfirmationCodeInputProps {
+  useFormData: FormData;
+  isError?: boolean;
+  /** Is told what was typed, once the form has checked it. */
+  onChangeText?: (text: string) => void;
+}
+
+/** Six boxes for the code that the platform has sent. One field lies over them, so that a code can be pasted. */
+export function ConfirmationCodeInput({
+  useFormData: { control, trigger },
+  isError = false,
+  onChangeText,
+}: ConfirmationCodeInputProps) {
+  const t = useT();
+  const ref = useRef<FieldHandle>(null);
+  const [isFocused, setFocused] = useState(false);
+  const message = t('auth:text_err_code');
+  const { field } = useController({
+    control,
+    name: FieldNameType.CODE,
+    defaultValue: '',
+    rules: { required: message, pattern: { value: codeRegex, message } },
+  });
+  const code = field.value ?? '';
+
+  useEffect(() => {
+    // A keyboard that opens while the panel still moves makes both of them stutter.
+    const timer = setTimeout(() => ref.current?.focus(), focusDelay);
+    return () => clearTimeout(timer);
+  }, []);
+
+  const change = async (typed: string) => {
+    const text = typed.replaceAll(/\s/g, '').slice(0, places.length);
+    field.onChange(text);
+    await trigger(FieldNameType.CODE);
+    onChangeText?.(text);
+  };
+
+  return (
+    <View style={tw('self-center')}>
+      <View aria-hidden style={tw('flex-row justify-center gap-small')}>
+        {places.map((place) => (
+          <View
+            key={place}
+            style={[
+              styles.box,
+              tw('shrink items-center justify-center rounded-base border border-colorBorder'),
+              isFocused && place === Math.min(code.length, places.length - 1) && styles.current,
+              isError && tw('border-colorBorderDestructive'),
+            ]}
+          >
+            <TextComponentV45.H4Medium color={code[place] ? undefined : colorTokens.colorTextDisable}>
+              {code[place] ?? '_'}
+            </TextComponentV45.H4Medium>
+          </View>
+        ))}
+      </View>
+      <TextInput
+        ref={ref}
+        testID="forgot_password.input_code"
+        aria-label={t('auth:input_label_code')}
+        aria-invalid={isError}
+        value={code}
+        onChangeText={(text) => void change(text)}
+        onFocus={() => setFocused(true)}
+        onBlur={() => setFocused(false)}
+        inputMode="numeric"
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        caretHidden
+        selectionColor="transparent"
+        style={styles.field}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { width: 44, height: 44 },
+  current: { borderColor: colorTokens.colorBorderActive },
+  field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
+});
