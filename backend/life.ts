@@ -1,17 +1,16 @@
 import type { Backend } from './server.ts';
-import { react } from './services/content/reactions.ts';
 import { random } from './world/random.ts';
 import { type Content, reactionNames } from './world/contents.ts';
 
 /** Others read, too: every few seconds one of them likes something new. */
-export function startLife({ state, live }: Backend) {
+export function startLife({ state, react }: Backend) {
   const r = random(7);
   let fresh: Content[] | undefined;
   const step = () => {
     fresh ??= [...state.contents.values()].filter(({ canReact }) => canReact).slice(0, 60);
     const content = r.pick(fresh);
     const reader = r.pick([...state.groups.get(content.groupIds[0]!)!.members]);
-    react({ state, live } as Parameters<typeof react>[0], {
+    react({
       reactionName: r.pick(reactionNames),
       targetId: content.id,
       actorId: reader,

@@ -81,8 +81,49 @@ const messages = new Map<string, [en: string, vi: string]>([
   ['invitation.declined', ['The invitation is declined.', 'Đã từ chối lời mời.']],
   ['invitation.cancelled', ['The invitation is taken back.', 'Đã thu hồi lời mời.']],
   ['badges.saved', ['Your badges are saved.', 'Đã lưu huy hiệu.']],
+  ['comment.deleted', ['The comment is deleted.', 'Đã xoá bình luận.']],
+  ['content.hidden', ['The content is hidden there.', 'Đã ẩn nội dung.']],
+  ['content.pins_saved', ['Your pins are saved.', 'Đã lưu nội dung ghim.']],
+  ['content.sent_to_chat', ['Sent to the chat.', 'Đã gửi vào trò chuyện.']],
+  ['content.setting_saved', ['The settings are saved.', 'Đã lưu cài đặt.']],
+  ['donation.on', ['Donations are open.', 'Đã mở nhận ủng hộ.']],
+  ['donation.off', ['Donations are closed.', 'Đã tắt nhận ủng hộ.']],
+  ['quiz.deleted', ['The quiz is deleted.', 'Đã xoá câu đố.']],
+  ['series.saved', ['The series is saved.', 'Đã lưu loạt bài.']],
+  ['seo.unpublished', ['The content is no longer public.', 'Nội dung không còn công khai.']],
+  ['tag.deleted', ['The tag is deleted.', 'Đã xoá thẻ.']],
+  ['tag.in_use', ['This tag is in use.', 'Thẻ này đang được sử dụng.']],
+  ['tag.name_existed', ['This tag exists already.', 'Thẻ này đã tồn tại.']],
+  ['tag_series_invalid', ['Some tags or series don’t belong to these groups.', 'Một số thẻ hoặc loạt bài không thuộc các nhóm này.']],
+  ['content.access_denied', ['You can’t see this content.', 'Bạn không thể xem nội dung này.']],
+  ['content.audience_no_belong', ['The content doesn’t stand in this group.', 'Nội dung không nằm trong nhóm này.']],
+  ['content.group_not_allow_send_to_chat', ['You can’t send to the chat of some groups.', 'Bạn không thể gửi vào trò chuyện của một số nhóm.']],
+  ['content.no_comment_permission', ['You can’t comment here.', 'Bạn không thể bình luận tại đây.']],
+  ['content.no_react_permission', ['You can’t react here.', 'Bạn không thể bày tỏ cảm xúc tại đây.']],
+  ['content.no_pin_permission', ['You can’t pin contents in this group.', 'Bạn không thể ghim nội dung trong nhóm này.']],
+  ['content.no_crud_permission_at_group', ['You can’t do this in some of the groups.', 'Bạn không thể thực hiện việc này trong một số nhóm.']],
+  ['content.no_edit_setting_permission_at_group', ['You can’t change the settings in some of the groups.', 'Bạn không thể đổi cài đặt trong một số nhóm.']],
+  ['community.limit_exceeded', ['You own as many communities as you can.', 'Bạn đã sở hữu số cộng đồng tối đa.']],
+  ['community.pin.limit_exceeded', ['You can’t pin more communities.', 'Bạn không thể ghim thêm cộng đồng.']],
+  ['group.limit_exceeded', ['This community can’t hold more groups.', 'Cộng đồng không thể có thêm nhóm.']],
+  ['group.not_member', ['This person is no member.', 'Người này không phải thành viên.']],
+  ['joining_request.missing.membership_answers', ['Please answer the questions first.', 'Vui lòng trả lời các câu hỏi trước.']],
+  ['reaction.existed', ['You have reacted so already.', 'Bạn đã bày tỏ cảm xúc này.']],
+  ['reaction.limit_exceeded', ['There are too many kinds of reactions here.', 'Đã có quá nhiều loại cảm xúc tại đây.']],
+  ['quiz.over_time', ['The time is over.', 'Đã hết thời gian.']],
+  ['quiz.existed', ['This content has a quiz already.', 'Nội dung này đã có câu đố.']],
+  ['quiz_participant.not_finished', ['You have an unfinished try.', 'Bạn còn một lượt chưa hoàn thành.']],
+  ['user.block.self', ['You can’t block yourself.', 'Bạn không thể chặn chính mình.']],
+  ['user.fullname.invalid', ['Please check the name.', 'Vui lòng kiểm tra lại tên.']],
+  ['user.username.invalid', ['Please check the username.', 'Vui lòng kiểm tra lại tên người dùng.']],
+  ['user.onboarding.done', ['You have done this already.', 'Bạn đã hoàn thành bước này.']],
+  ['user.password_created', ['You have a password already.', 'Bạn đã có mật khẩu.']],
+  ['auth.oath.basic_info_required', ['Please complete your profile.', 'Vui lòng hoàn thiện hồ sơ.']],
+  ['auth.oath.invalid_token', ['Signing in didn’t work. Please try again.', 'Đăng nhập không thành công. Vui lòng thử lại.']],
+  ['auth.security_token.invalid', ['We couldn’t check that you are a person.', 'Chúng tôi không thể xác minh bạn là người thật.']],
 ]);
 
+const gone: [string, string] = ['This is no longer there.', 'Nội dung này không còn nữa.'];
 const otherwise: [string, string] = [
   'Something went wrong. Please try again.',
   'Đã có lỗi xảy ra. Vui lòng thử lại.',
@@ -90,6 +131,8 @@ const otherwise: [string, string] = [
 
 /** The text of a code; what is no code is a text already. */
 export function messageOf(code: string, language: Language) {
-  const [en, vi] = messages.get(code) ?? (/^[a-z_.0-9]+$/.test(code) ? otherwise : [code, code]);
+  const [en, vi] =
+    messages.get(code) ??
+    (code.endsWith('not_found') ? gone : /^[a-z_.0-9]+$/.test(code) ? otherwise : [code, code]);
   return language === 'vi' ? vi : en;
 }

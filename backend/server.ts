@@ -11,6 +11,7 @@ import { Faults, faulty } from './faults.ts';
 import { type Env, Refusal, refused, routes, snakeCase } from './http.ts';
 import { auth } from './services/auth.ts';
 import { content } from './services/content.ts';
+import { react } from './services/content/reactions.ts';
 import { control } from './services/control.ts';
 import { group } from './services/group.ts';
 import { mission } from './services/mission.ts';
@@ -18,7 +19,7 @@ import { notification } from './services/notification.ts';
 import { outbox } from './services/outbox.ts';
 import { pictures } from './services/pictures.ts';
 import { status } from './services/status.ts';
-import { storage, uploaded, uploads } from './services/uploads.ts';
+import { identityStorage, storage, uploaded, uploads } from './services/uploads.ts';
 import { user } from './services/user.ts';
 import { wallet } from './services/wallet.ts';
 import { chatPath, openSockets } from './sockets.ts';
@@ -52,6 +53,7 @@ const app = routes()
   .route('/v1/wallet', wallet)
   .route('/v3/notification', notification)
   .route('/upload', storage)
+  .route('/ekyc', identityStorage)
   .route('/uploads', uploaded)
   .route('/pictures', pictures)
   .route('/', status)
@@ -77,7 +79,16 @@ export async function start({ port = 0, ...options }: StartOptions = {}) {
   const url = options.url ?? `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const state = newState({ ...options, url });
   const { live, close } = openSockets(server, state);
-  return { url, state, faults, live, stop: close, env: settingsFor(url) };
+  return {
+    url,
+    state,
+    faults,
+    live,
+    /** Another member reacts, and everyone who is connected hears of it. */
+    react: (reaction: Parameters<typeof react>[1]) => react({ state, live }, reaction),
+    stop: close,
+    env: settingsFor(url),
+  };
 }
 export type Backend = Awaited<ReturnType<typeof start>>;
 

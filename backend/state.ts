@@ -139,6 +139,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     deviceTokens: new Map<string, { token: string; memberId: string }>(),
     /** The days on which a member has checked in. */
     checkIns: new Map<string, Set<string>>(),
+    /** When the points of a mission were claimed, by `member mission`. */
+    claims: new Map<string, number>(),
     /** Mentions that a member has not read, by chat channel. */
     unreadChannels: new Map<string, Record<string, number>>(),
     outbox: [] as Mail[],

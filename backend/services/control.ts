@@ -1,6 +1,7 @@
 // For browser journeys and developers: the switches that a test in the process sets directly.
 import { type Fault, type Switch, switches } from '../faults.ts';
-import { answer, refuse, routes } from '../http.ts';
+import { answer, type Call, refuse, routes } from '../http.ts';
+import { react } from './content/reactions.ts';
 import { endSession } from '../tokens.ts';
 
 export const control = routes();
@@ -47,6 +48,30 @@ control.post('/event', async (c) => {
   else if (kind === 'chat') c.env.live.chat(event, data, {}, to);
   else c.env.live.internalEvent(event, data, to);
   return answer(c, c.env.live.connected());
+});
+
+/** The member whose username is given, or anybody else who may read the content. */
+function reader({ state }: Call['env'], contentId = '', username?: string) {
+  const content = state.contents.get(contentId) ?? refuse(404, 'content.not_found');
+  const members = [...state.groups.get(content.groupIds[0]!)!.members].map((id) => state.members.get(id)!);
+  const found = username ? members.find((member) => member.username === username) : members.at(-1);
+  return { content, member: found ?? refuse(404, 'user.get.not_found') };
+}
+/** `{ "contentId": "…", "reactionName": "react_fire", "username": "nguyen.thi.lan" }` */
+control.post('/react', async (c) => {
+  const { contentId, reactionName, username } = (await c.req.json()) as Record<string, string>;
+  const { content, member } = reader(c.env, contentId, username);
+  const reaction = { reactionName: reactionName ?? 'react_fire', targetId: content.id, actorId: member.id };
+  return answer(c, react(c.env, reaction));
+});
+/** Somebody gives for a content, as the wallet would tell once the gift has arrived. */
+control.post('/donate', async (c) => {
+  const { contentId } = (await c.req.json()) as Record<string, string>;
+  const { content } = reader(c.env, contentId);
+  content.donors++;
+  const extra = { donorsCount: content.donors, donation: { contentId: content.id } };
+  c.env.live.internalEvent('content.donation.success', extra);
+  return answer(c, extra);
 });
 
 control.get('/requests', (c) =>

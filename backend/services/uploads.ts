@@ -143,12 +143,25 @@ storage.post('/storage', async (c) => {
   return c.body(null, c.env.state.settings.storageStatus as 204);
 });
 
+/** Pictures of documents and faces go to a storage of their own, under the id that the image service gave. */
+export const identityStorage = routes();
+identityStorage.post('/upload', async (c) => {
+  const form = c.req.header('content-type')?.startsWith('multipart/') ? await formOf(c) : undefined;
+  const upload = c.env.state.uploads.get((form?.get('image_id') as string | undefined) ?? '');
+  const file = form?.get('image');
+  if (!upload || upload.resource !== 'ekyc' || upload.file || !(file instanceof Blob)) {
+    return refuse(400, 'api.validation_error');
+  }
+  Object.assign(upload, { file, name: file.name });
+  return answer(c);
+});
+
 /** Members' own files, read back by anyone who knows the address. `?width=` makes a picture smaller. */
 export const uploaded = routes();
 uploaded.get('/:id/:name', async (c) => {
   const { uploads: all } = c.env.state;
   const upload = all.get(c.req.param('id'));
-  if (!upload?.file) return refuse(404, 'upload.not_found');
+  if (!upload?.file || upload.resource === 'ekyc') return refuse(404, 'upload.not_found');
   const headers: Record<string, string> = {
     'accept-ranges': 'bytes',
     'cache-control': 'max-age=86400',

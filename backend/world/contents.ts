@@ -78,8 +78,9 @@ export interface Content {
   canComment: boolean;
   isDonationEnabled: boolean;
   donors: number;
-  /** Groups in which an administrator has hidden it. */
+  /** Groups in which an administrator has hidden it, and the reasons for which members had reported it. */
   hiddenIn: string[];
+  reasons?: Record<string, number>;
   seo?: { slug: string; title: string; description: string; image?: string };
   seen: number;
   comments: number;
@@ -314,7 +315,48 @@ export function contents(
     if (type !== 'SERIES') published.push(content);
     all.set(content.id, content);
   }
+  const ann = [...members.values()].find(({ username }) => username === 'ann.whitfield');
+  keepBack(
+    r,
+    now,
+    [...all.values()].filter(({ actorId, type }) => actorId === ann?.id && type === 'POST'),
+  );
   return all;
+}
+
+/** One of each kind that only its author sees, among the oldest posts of one member. */
+function keepBack(r: Random, now: number, posts: Content[]) {
+  const [files, film, pictures, waiting, failed, hidden] = posts.slice(-6);
+  if (!hidden) return;
+  Object.assign(files!, {
+    status: 'DRAFT',
+    files: [{ id: r.uuid(), name: 'menu.pdf', size: 48_000, url: '/pictures/files/notes.pdf' }],
+  });
+  Object.assign(film!, { status: 'DRAFT', video: videoOf(r), images: [], files: [], link: undefined });
+  Object.assign(pictures!, {
+    status: 'DRAFT',
+    text: '',
+    images: [pictureOf(r, 'food'), pictureOf(r, 'food')],
+    video: undefined,
+  });
+  Object.assign(waiting!, { status: 'WAITING_SCHEDULE', scheduledAt: new Date(now + 2 * day).toISOString() });
+  Object.assign(failed!, {
+    status: 'SCHEDULE_FAILED',
+    scheduledAt: new Date(now - day).toISOString(),
+    errorLog: {
+      code: 'content.no_crud_permission_at_group',
+      message: '',
+      errors: { groupsName: ['Old Market Traders'] },
+    },
+  });
+  for (const draft of [files, film, pictures, waiting, failed]) {
+    Object.assign(draft!, {
+      createdAt: now - r.int(3 * day),
+      updatedAt: now - r.int(day),
+      importantUntil: undefined,
+    });
+  }
+  Object.assign(hidden, { hiddenIn: hidden.groupIds, reasons: { SPAM: 3, OTHERS: 1 } });
 }
 
 export interface Comment {

@@ -19,8 +19,9 @@ export interface Account {
   otpSecret?: string;
   /** Its mailed codes are always this one, so that a journey needs no inbox. */
   fixedCode?: string;
-  /** Communities or groups that brought the person here. */
+  /** The group or the member whose link brought the person here. */
   referrerGroupId?: string;
+  referrerId?: string;
   profiles: string[];
 }
 

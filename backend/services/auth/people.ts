@@ -57,10 +57,12 @@ interface NewAccount {
 
 export function addAccount(state: State, { names, locale, referral, invitation, ...given }: NewAccount) {
   const referrer = [...state.groups.values()].find(({ referralCode }) => referralCode === referral?.code);
+  const friend = [...state.members.values()].find(({ referralCode }) => referralCode === referral?.code);
   const account: Account = {
     id: randomUUID(),
     twoFactor: [],
     referrerGroupId: invitation?.groupId ?? referrer?.id,
+    referrerId: friend?.id,
     profiles: [],
     ...given,
   };

@@ -4,6 +4,7 @@ import { answer, body, type Call, done, number, query, refuse, routes } from '..
 import type { Comment, Content, Picture } from '../../world/contents.ts';
 import { commentOf, isJoined, leads, readable, touch } from './access.ts';
 import { allComments, commentRecord, gifUrl } from './records.ts';
+import { reasonsOf, reportedPage } from './reports.ts';
 import { uploadedPictures } from './uploaded.ts';
 
 export const comments = routes();
@@ -46,6 +47,12 @@ function withReplies(c: Call, comment: Comment, all: Comment[], limit = 1, aroun
     child: { list: shown.map((reply) => commentRecord(c, reply)), meta },
   };
 }
+
+// Before the route of one comment.
+comments.get('/comments/reports', (c) => {
+  const mine = [...c.env.state.comments.values()].flat().filter(({ actorId }) => actorId === c.get('userId'));
+  return reportedPage(c, mine, (comment) => commentRecord(c, comment));
+});
 
 comments.get('/comments', (c) => {
   const content = readable(c, query(c, 'postId') ?? '');
@@ -152,12 +159,6 @@ comments.post('/comments/:id/reports', async (c) => {
   return done(c, 'report.sent');
 });
 
-/** Why a content or comment was reported, with the count of each reason. */
-export function reasonsOf(c: Call, targetId: string) {
-  const given = [...c.env.state.reports].filter(([key]) => key.endsWith(` ${targetId}`));
-  const counts = Map.groupBy(given, ([, reason]) => reason);
-  return [...counts].map(([reasonType, list]) => ({ reasonType, total: list.length }));
-}
 comments.get('/comments/:id/reports', (c) => {
   const comment = commentOf(c, c.req.param('id'));
   const content = readable(c, comment.contentId);

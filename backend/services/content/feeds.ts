@@ -6,6 +6,7 @@ import { canRead, groupById, innerGroups } from '../group/access.ts';
 import { matches, plain } from '../user/people.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
 import { contentRecord } from './records.ts';
+import { reportedPage } from './reports.ts';
 
 export const feeds = routes();
 
@@ -85,6 +86,23 @@ feeds.get('/contents/schedule', (c) => {
 feeds.get('/contents/published', (c) =>
   page(c, flag(c, 'isMine') ? mine(c, 'PUBLISHED') : newestFirst(all(c).filter((one) => isListed(c, one)))),
 );
+feeds.get('/contents/reports', (c) => {
+  const own = newestFirst(all(c).filter((one) => isMine(c, one) && !one.deleted));
+  const type = query(c, 'targetType');
+  return reportedPage(c, type ? own.filter((one) => one.type === type) : own, (one) => contentRecord(c, one));
+});
+for (const [path, type] of [
+  ['/posts/params', 'POST'],
+  ['/articles/params', 'ARTICLE'],
+] as const) {
+  feeds.get(path, (c) => {
+    const status = (query(c, 'status') ?? 'PUBLISHED') as Content['status'];
+    return page(
+      c,
+      mine(c, status).filter((one) => one.type === type),
+    );
+  });
+}
 const counted = (c: Call, count: (status: Content['status']) => number) =>
   answer(
     c,

@@ -325,3 +325,37 @@ publishing.post('/tags', async (c) => {
   c.env.state.tags.push(tag);
   return answer(c, { ...tag, totalUsed: 0 });
 });
+
+/** A tag with all contents that have it, for who may change the community's tags. */
+function changedTag(c: Call) {
+  const { state } = c.env;
+  const id = c.req.param('id') ?? '';
+  const used = [...state.contents.values()].filter(({ tags }) => tags.some((tag) => tag.id === id));
+  const communityId =
+    state.tags.find((tag) => tag.id === id)?.communityId ??
+    state.groups.get(used[0]?.groupIds[0] ?? '')?.communityId;
+  const root = [...state.groups.values()].find(
+    (group) => group.isCommunity && group.communityId === communityId,
+  );
+  if (!root) return refuse(404, 'tag.not_found');
+  if (!may(c, root, 'cud_tags')) refuse(403, 'api.forbidden');
+  return { id, used };
+}
+publishing.put('/tags/:id', async (c) => {
+  const { id, used } = changedTag(c);
+  const { name = '' } = await body<{ name: string }>(c);
+  if (!name.trim() || name.length > 32) refuse(400, 'api.validation_error');
+  const own = c.env.state.tags.find((tag) => tag.id === id);
+  if (own) own.name = name.trim();
+  for (const content of used) {
+    content.tags = content.tags.map((tag) => (tag.id === id ? { id, name: name.trim() } : tag));
+    touch(c, content);
+  }
+  return answer(c, { id, name: name.trim(), totalUsed: used.length });
+});
+publishing.delete('/tags/:id', (c) => {
+  const { id, used } = changedTag(c);
+  if (used.length) refuse(400, 'tag.in_use');
+  c.env.state.tags = c.env.state.tags.filter((tag) => tag.id !== id);
+  return done(c, 'tag.deleted');
+});

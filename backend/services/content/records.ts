@@ -4,6 +4,7 @@ import type { Comment, Content, Picture, Quiz, Reaction, Video } from '../../wor
 import { commentsOf } from '../../world/contents.ts';
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
+import { reasonsOf } from './reports.ts';
 
 export const iso = (time: number) => new Date(time).toISOString();
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
@@ -163,6 +164,7 @@ export function contentRecord(c: Call, content: Content) {
     donorsCount: content.donors,
     isPublishedSeo: Boolean(content.seo),
     slugSeo: content.seo?.slug,
+    reportReasonsCount: actorId === c.get('userId') && hiddenIn.length ? reasonsOf(c, id) : undefined,
     isHidden: hiddenIn.length > 0 && content.groupIds.every((groupId) => hiddenIn.includes(groupId)),
   };
 }

@@ -14,7 +14,7 @@ import {
 import { badgesOf } from '../../world/badges.ts';
 import type { Group } from '../../world/communities.ts';
 import { cities, countries, languages } from '../../world/places.ts';
-import { matches, plain } from '../user/people.ts';
+import { findPeople, matches, plain } from '../user/people.ts';
 import { pictureUrl } from '../user/records.ts';
 import { canFind, communityById, groupsIn, isMember, keysOf, may, outerGroups, rootOf } from './access.ts';
 import { communityRecord, groupRecord, treeOf } from './records.ts';
@@ -228,6 +228,7 @@ mine.get('/post-audiences/trees', (c) =>
   ),
 );
 
+mine.get('/users', findPeople);
 mine.get('/languages', (c) => answer(c, languages));
 mine.get('/countries', (c) => answer(c, countries()));
 mine.get('/cities', (c) => answer(c, cities));

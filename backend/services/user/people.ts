@@ -47,9 +47,10 @@ function search(c: Call, groupIds: string[]) {
 
 export const people = routes();
 
-people.get('/users', (c) =>
-  offsetPage(c, search(c, queryList(c, 'groupId')), (member) => shortProfile(c, member)),
-);
+/** The group service answers the same question. */
+export const findPeople = (c: Call) =>
+  offsetPage(c, search(c, queryList(c, 'groupId')), (member) => shortProfile(c, member));
+people.get('/users', findPeople);
 people.get('/users/mentionable', (c) =>
   offsetPage(c, search(c, queryList(c, 'groupIds')), (member) => shortProfile(c, member), 10),
 );
