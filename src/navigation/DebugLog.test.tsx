@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { expect, test } from 'vitest';
 
+import '../components/DebugLog/LoggerView'; // its code is there when it is asked for
 import { useAppStore } from '../store/appStore';
 import { DebugLog } from './DebugLog';
 

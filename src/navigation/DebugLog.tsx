@@ -1,17 +1,10 @@
-import { type ComponentType, useEffect, useState } from 'react';
-
 import { useAppStore } from '../store/appStore';
+import { lazyPart } from './lazyPart';
 
-/** The debug log above the member's screens. Its code comes when somebody turns it on. */
+const LoggerView = lazyPart(async () => (await import('../components/DebugLog/LoggerView')).LoggerView);
+
+/** The debug log above the member's screens, for those who have turned it on. */
 export function DebugLog() {
   const isVisible = useAppStore((state) => state.debuggerVisible);
-  const [View, setView] = useState<ComponentType>();
-  useEffect(() => {
-    if (!isVisible) return;
-    import('../components/DebugLog/LoggerView').then(
-      ({ LoggerView }) => setView(() => LoggerView),
-      () => undefined, // the next time it is turned on
-    );
-  }, [isVisible]);
-  return isVisible && View && <View />;
+  return isVisible && <LoggerView />;
 }

@@ -3,6 +3,7 @@ import { PortalHost } from '../baseComponents/layer/Portal';
 import { ReactionPresence } from '../components/Reaction/ReactionPresence';
 import { ForceUpdateView } from './overlays/ForceUpdateView';
 import { Maintenance } from './overlays/Maintenance';
+import { VideoPlayerWebView } from './overlays/VideoPlayerWebView';
 
 /** What may lie above every screen. Their levels decide which covers which, not their order here. */
 export const Overlays = () => (
@@ -10,6 +11,7 @@ export const Overlays = () => (
     <PortalHost />
     <AlertModal />
     <ReactionPresence />
+    <VideoPlayerWebView />
     <Maintenance />
     <ForceUpdateView />
   </>

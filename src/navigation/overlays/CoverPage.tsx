@@ -1,9 +1,10 @@
-import { type ReactNode, useEffect, useState } from 'react';
-import { Animated, Platform, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
+import type { ReactNode } from 'react';
+import { Animated, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colorTokens, duration } from '../../baseComponents/v4.5/tokens';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { Layer } from '../../baseComponents/layer/Layer';
+import { useAppearance } from './useAppearance';
 
 interface CoverPageProps {
   isShown: boolean;
@@ -15,22 +16,7 @@ interface CoverPageProps {
 /** Covers the whole app for as long as it has to. Zooms in, and out again. */
 export function CoverPage({ isShown, level, refreshControl, children }: CoverPageProps) {
   const insets = useSafeAreaInsets();
-  const [progress] = useState(() => new Animated.Value(0));
-  const [isDrawn, setIsDrawn] = useState(isShown);
-  if (isShown && !isDrawn) setIsDrawn(true);
-
-  useEffect(() => {
-    const animation = Animated.timing(progress, {
-      toValue: isShown ? 1 : 0,
-      duration: duration.durationStandard,
-      useNativeDriver: Platform.OS !== 'web',
-    });
-    animation.start(({ finished }) => {
-      if (finished && !isShown) setIsDrawn(false);
-    });
-    return () => animation.stop();
-  }, [isShown, progress]);
-
+  const { progress, isDrawn } = useAppearance(isShown);
   if (!isDrawn) return null;
   return (
     <Layer level={level} modal={isShown}>

@@ -1,0 +1,25 @@
+import { useEffect, useState } from 'react';
+import { Animated, Platform } from 'react-native';
+
+import { duration } from '../../baseComponents/v4.5/tokens';
+
+/** Lets a surface come and go: `progress` runs from 0 to 1 and back, and `isDrawn` ends with the way back. */
+export function useAppearance(isShown: boolean) {
+  const [progress] = useState(() => new Animated.Value(0));
+  const [isDrawn, setIsDrawn] = useState(isShown);
+  if (isShown && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    const animation = Animated.timing(progress, {
+      toValue: isShown ? 1 : 0,
+      duration: duration.durationStandard,
+      useNativeDriver: Platform.OS !== 'web',
+    });
+    animation.start(({ finished }) => {
+      if (finished && !isShown) setIsDrawn(false);
+    });
+    return () => animation.stop();
+  }, [isShown, progress]);
+
+  return { progress, isDrawn };
+}
