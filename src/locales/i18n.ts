@@ -85,7 +85,7 @@ export const i18n = {
 /** Shows the texts of another language, as soon as its table is there. */
 export async function changeTexts(language: string) {
   requested = language;
-  const name = language in loadTable ? language : 'en';
+  const name = Object.hasOwn(loadTable, language) ? language : 'en';
   tables[name] ??= await loadTable[name]!();
   if (requested !== language) return;
   current = { language, translate: translateTo(language) };

@@ -28,6 +28,10 @@ export const relativeTimeLocales = {
   vi: { ...ages, s: moments('vài giây trước') },
 };
 
+/** Where the texts of another language are the English ones, so are the dates. */
+const follow = () =>
+  void dayjs.locale(Object.hasOwn(relativeTimeLocales, i18n.language) ? i18n.language : 'en');
+
 /** Words relative times as the app does, and keeps the dates in the language of the texts. */
 export function setUpDates() {
   dayjs.extend(relativeTime);
@@ -35,6 +39,6 @@ export function setUpDates() {
   for (const [name, words] of Object.entries(relativeTimeLocales)) {
     dayjs.updateLocale(name, { relativeTime: words });
   }
-  dayjs.locale(i18n.language);
-  i18n.onChange(() => void dayjs.locale(i18n.language));
+  follow();
+  i18n.onChange(follow);
 }
