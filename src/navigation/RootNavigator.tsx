@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { makeRemovePushTokenRequest } from '../api/pushToken';
 import { AppConfig } from '../config/appConfig';
 import { Layer } from '../baseComponents/layer/Layer';
+import { light } from '../baseComponents/theme';
 import { getEnv } from '../config/env';
 import { registerNavigationContainerWithSentry } from '../platform/crashReporting';
 import { links } from '../platform/links';
@@ -72,6 +73,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
       <NavigationContainer
         ref={rootNavigationRef}
         linking={linking}
+        theme={light}
         documentTitle={{ formatter: () => getEnv('APP_NAME') ?? '' }}
         onReady={() => {
           isNavigationRefReady.current = true;
