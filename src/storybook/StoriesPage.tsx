@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import * as alerts from '../baseComponents/AlertModal/AlertModal.stories';
 import * as avatars from '../baseComponents/Avatar/Avatar.stories';
 import * as sheets from '../baseComponents/BottomSheet/BottomSheet.stories';
+import * as headers from '../baseComponents/Header/Header.stories';
 import * as inputs from '../baseComponents/Input/Input.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
@@ -12,7 +13,14 @@ import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
 
 /** The story modules that stand beside the components. Each of their exports draws one. */
-const modules: Record<string, Record<string, ComponentType>> = { alerts, avatars, inputs, sheets, toasts };
+const modules: Record<string, Record<string, ComponentType>> = {
+  alerts,
+  avatars,
+  headers,
+  inputs,
+  sheets,
+  toasts,
+};
 
 /** `/dev/stories#inputs` opens one module, `/dev/stories` their list. */
 export function StoriesPage() {

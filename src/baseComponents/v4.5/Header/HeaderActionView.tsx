@@ -1,31 +1,14 @@
 import { ActivityIndicator, View } from 'react-native';
 
 import { useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
-import { leaveApp } from '../../../platform/leaveApp';
+import { goBack } from '../../goBack';
+import { onNextTurn } from '../../onNextTurn';
 import { basePorts } from '../../ports';
 import { ButtonComponentV45 } from '../Button/ButtonComponentV45';
 import { IconButtonComponent } from '../Button/IconButtonComponent';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import { type HeaderAction, HeaderActionType } from './headerActions';
-
-/** Presses that come before the next turn count once. */
-function onNextTurn(run?: () => void) {
-  let timer: ReturnType<typeof setTimeout> | undefined;
-  return (
-    run &&
-    (() => {
-      clearTimeout(timer);
-      timer = setTimeout(run);
-    })
-  );
-}
-
-const goBack = () => {
-  if (rootNavigation.canGoBack) rootNavigation.goBack();
-  else leaveApp();
-};
 
 /** Draws one action of a header. */
 export function HeaderActionView({

@@ -126,6 +126,7 @@ export function HeaderV45({
     },
     setSearchText: (text) => searchBar.current?.setText(text),
     setScrollY: (y) => {
+      if (y === lastY.current) return;
       const isBack = y > showStickyHeight && y < lastY.current;
       lastY.current = y;
       if (stickyHeaderComponent) {
