@@ -2,6 +2,8 @@ import { GrowthBook } from '@growthbook/growthbook';
 
 export type FlagAttributes = Record<string, string | boolean | undefined>;
 
+const pollingInterval = 60_000;
+
 interface FlagOptions {
   address: string;
   clientKey: string;
@@ -10,14 +12,15 @@ interface FlagOptions {
 
 /** Asks the flag service which features are on for this member. Everything is off until it has answered. */
 export function createFlagClient({ address, clientKey, attributes }: FlagOptions) {
-  const service = new GrowthBook({ apiHost: address, clientKey, attributes, enableDevMode: __DEV__ });
+  const service = new GrowthBook({ apiHost: address, clientKey, attributes, enableDevMode: true });
   const listeners = new Set<() => void>();
   service.setRenderer(() => {
     for (const listener of listeners) listener();
   });
   return {
     load: async () => {
-      await service.init({ streaming: true });
+      // Phones' scripts can't hold an event stream open, so changes are asked for.
+      await service.init({ pollingInterval });
     },
     isOn: (key: string): boolean => service.isOn(key),
     getAttributes: (): FlagAttributes => service.getAttributes(),
