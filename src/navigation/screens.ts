@@ -1,3 +1,4 @@
+import { timeOut } from '../utils/timeOut';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import { notBuiltYet } from './notBuiltYet';
 import {
@@ -7,6 +8,9 @@ import {
   type MainStackRouteName,
   tabRouteNames,
 } from './routeNames';
+
+/** Milliseconds. */
+const firstContentsTime = 400;
 
 type Screens<Name extends string> = Record<Name, LazyScreen>;
 
@@ -40,9 +44,12 @@ export const mainStackScreens = Object.fromEntries(
 
 /** The bottom tabs from left to right. The one in the middle is a button and has no page. */
 export const tabScreens = {
-  [tabRouteNames.home]: lazyScreen(() =>
-    import('../screens/home/HomeScreen').then((file) => file.HomeScreen),
-  ),
+  [tabRouteNames.home]: lazyScreen(async () => {
+    const { HomeScreen, startFeed } = await import('../screens/home/HomeScreen');
+    // With its first contents the screen opens as it will stay; a slow service doesn't hold it up.
+    await Promise.race([startFeed(), timeOut(firstContentsTime)]);
+    return HomeScreen;
+  }),
   [tabRouteNames.communities]: mainStackScreens.communities,
   [tabRouteNames.notification]: mainStackScreens.notification,
   [tabRouteNames.menus]: mainStackScreens.menu,

@@ -1,9 +1,10 @@
 import MarkdownIt from 'markdown-it';
 
 const mention = /@\[u:(\d+):(\S.*?)\]/m;
-const markdown = new MarkdownIt({ html: false });
+/** Made when it is first needed: most texts are never copied. */
+let markdown: InstanceType<typeof MarkdownIt> | undefined;
 
-type Token = ReturnType<typeof markdown.parse>[number];
+type Token = ReturnType<InstanceType<typeof MarkdownIt>['parse']>[number];
 
 const textOf = (token: Token): string => {
   switch (token.type) {
@@ -25,6 +26,7 @@ export function escapeMarkDown(text: string | null | undefined): string {
   for (let found = mention.exec(plain); found; found = mention.exec(plain)) {
     plain = plain.slice(0, found.index) + found[2] + plain.slice(found.index + found[0].length);
   }
+  markdown ??= new MarkdownIt({ html: false });
   return markdown
     .parse(plain, {})
     .map(textOf)

@@ -1,6 +1,5 @@
-import Svg, { Circle, Path } from 'react-native-svg';
-
 import { Spinning } from '../../baseComponents/animation/Spinning';
+import { Circle, Path, Svg } from '../../baseComponents/svg';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 
 interface SpinnerProps {

@@ -43,6 +43,9 @@ const isLink = ({ raw }: { raw: string }) => {
   return !scheme || linkSchemes.includes(scheme);
 };
 const { linkify } = parser;
+// Its search begins with patterns that are slow to compile: texts without anything like an address do without.
+const test = linkify.test.bind(linkify);
+linkify.test = (text) => /\S[.:@]\S/.test(text) && test(text);
 const match = linkify.match.bind(linkify);
 const matchAtStart = linkify.matchAtStart.bind(linkify);
 linkify.match = (text) => match(text)?.filter(isLink) ?? null;

@@ -18,6 +18,8 @@ import { loadMore, refresh, useFeed } from './useFeed';
 import { useHeldLink } from './useHeldLink';
 import { useInvitedPlace } from './useInvitedPlace';
 
+export { startFeed } from './useFeed';
+
 /** The newsfeed: where the member's day with the app begins. */
 export function HomeScreen() {
   const { top } = useSafeAreaInsets();

@@ -84,7 +84,7 @@ export function NewsfeedList({
   const list = useRef<FeedListHandle>(null);
   const isFocused = useIsFocused();
   const isReacting = useReactionBarStateChange();
-  const [hasSkeleton, setSkeleton] = useState(true);
+  const [hasSkeleton, setSkeleton] = useState(data.length === 0);
   const [followScroll] = useState(() =>
     throttleByKey(createScrollRule(Dimensions.get('window').height), scrollRulePause, () => 'scroll'),
   );

@@ -17,6 +17,10 @@ function getData(refresh = false) {
 export const loadMore = () => getData();
 export const refresh = () => getData(true);
 
+/** The first page may come with the screen's code, so that the screen opens with it. */
+let early: Promise<void> | undefined;
+export const startFeed = () => (early ??= useHomeStore.getState().actions.getDataFeed(true));
+
 /** The feed on screen, and when it is asked for. */
 export function useFeed() {
   const attribute = useHomeStore((state) => state.attributeFilter);
@@ -29,7 +33,8 @@ export function useFeed() {
   // One request serves the first show, a new choice and another member.
   useEffect(() => {
     if (!userId) return;
-    void useHomeStore.getState().actions.getDataFeed(true);
+    if (early) early = undefined;
+    else void useHomeStore.getState().actions.getDataFeed(true);
     const timer = setTimeout(unfoldHeader, unfoldDelay);
     return () => clearTimeout(timer);
   }, [attribute, filterId, userId]);

@@ -1,8 +1,8 @@
 import { useId } from 'react';
 import { PixelRatio, type StyleProp, type ViewStyle } from 'react-native';
-import Svg, { ClipPath, Defs, G, Image as SvgImage, LinearGradient, Path, Stop } from 'react-native-svg';
 
 import { formatSource, type ImageSource } from '../../Image/formatSource';
+import { ClipPath, Defs, G, LinearGradient, Path, Stop, Svg, SvgImage } from '../../svg';
 import { ButtonV45 } from '../Button/ButtonV45';
 import type { Classes } from '../tw';
 import { type AvatarVariant, getAvatarNFTSizeByVariant } from './avatarLooks';

@@ -1,0 +1,19 @@
+import { createElement } from 'react';
+import type * as Native from './svg';
+
+/** The browser has these elements itself: the phones' library would make its first load 15 kB larger. */
+const element = <Name extends keyof typeof Native>(tag: string) =>
+  ((props: object) => createElement(tag, props)) as unknown as (typeof Native)[Name];
+
+export const Circle = element<'Circle'>('circle');
+export const ClipPath = element<'ClipPath'>('clipPath');
+export const Defs = element<'Defs'>('defs');
+export const G = element<'G'>('g');
+export const LinearGradient = element<'LinearGradient'>('linearGradient');
+export const Path = element<'Path'>('path');
+export const Stop = element<'Stop'>('stop');
+export const Svg = element<'Svg'>('svg');
+
+export const SvgImage = (({ href, ...rest }: { href?: string | { uri?: string } }) => (
+  <image {...rest} href={typeof href === 'object' ? href.uri : href} />
+)) as unknown as (typeof Native)['SvgImage'];
