@@ -1,6 +1,7 @@
 import { journey } from './journey.ts';
 
-journey('Pictures that fail', async ({ page, url, step }) => {
+journey('Pictures that fail', async ({ page, backend, url, step }) => {
+  for (const member of backend.state.members.values()) member.avatar ??= '/pictures/avatars/somebody.jpg';
   const avatars = /\/avatars\/.*width=/;
   const asked = new Map<string, number>();
   let isBroken = true;

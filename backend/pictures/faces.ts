@@ -37,11 +37,11 @@ const signs = [
 export function drawBadge(name: string) {
   const r = random(seedOf(name));
   const [high, low] = r.some(colors, 2) as [string, string];
-  const sign = signs[Number(/(\d)\.jpg$/.exec(name)?.[1] ?? 0) % signs.length]!;
+  const sign = signs[Number(/(\d)\.png$/.exec(name)?.[1] ?? 0) % signs.length]!;
   return (
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 200 200" width="200" height="200">' +
     `<defs><linearGradient id="b" x2="1" y2="1"><stop stop-color="${high}"/><stop offset="1" stop-color="${low}"/></linearGradient></defs>` +
-    '<rect width="200" height="200" fill="#fff"/><path d="M100 10l78 45v90l-78 45-78-45V55Z" fill="url(#b)"/>' +
+    '<path d="M100 10l78 45v90l-78 45-78-45V55Z" fill="url(#b)"/>' +
     `<path d="M100 26l64 37v74l-64 37-64-37V63Z" fill="none" stroke="#fff" stroke-width="4" opacity=".6"/><path d="${sign}" fill="#fff"/></svg>`
   );
 }

@@ -1,17 +1,31 @@
+import { fileURLToPath } from 'node:url';
+
 import { serveStatic } from '@hono/node-server/serve-static';
 
 import { routes } from '../http.ts';
 import { drawBadge, drawFace } from '../pictures/faces.ts';
 import { drawPortrait, drawScene } from '../pictures/scenes.ts';
 
+const videos = fileURLToPath(new URL('../pictures/videos', import.meta.url));
 const quality = 78;
 /** Drawn pictures by address and width: a reader asks for the same ones again and again. */
 const drawn = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
 const kept = 600;
 
-async function draw(drawing: string, width: number) {
+/** A picture that was drawn already, or a new one in place of the oldest. */
+function keep(key: string, make: () => Promise<Uint8Array<ArrayBuffer>>) {
+  const known = drawn.get(key);
+  if (known) return known;
+  if (drawn.size >= kept) drawn.delete(drawn.keys().next().value!);
+  const made = make();
+  drawn.set(key, made);
+  return made;
+}
+
+async function draw(drawing: string, width: number, isClear = false) {
   const { default: sharp } = await import('sharp'); // slow to load, and not every test looks at pictures
-  const file = await sharp(Buffer.from(drawing)).resize({ width }).jpeg({ quality }).toBuffer();
+  const picture = sharp(Buffer.from(drawing)).resize({ width });
+  const file = await (isClear ? picture.png() : picture.jpeg({ quality })).toBuffer();
   return new Uint8Array(file);
 }
 
@@ -19,7 +33,7 @@ export const pictures = routes();
 
 pictures.use(
   '/videos/*',
-  serveStatic({ root: 'backend/pictures/videos', rewriteRequestPath: (path) => path.replace(/^.*\//, '/') }),
+  serveStatic({ root: videos, rewriteRequestPath: (path) => path.replace(/^.*\//, '/') }),
 );
 pictures.get('/files/notes.pdf', (c) =>
   c.body(
@@ -50,9 +64,15 @@ async function animate(name: string) {
 }
 pictures.get('/gifs/:name{[\\w-]+\\.gif}', async (c) => {
   const name = c.req.param('name');
-  const file = drawn.get(name) ?? animate(name);
-  drawn.set(name, file);
-  return c.body(await file, 200, { 'content-type': 'image/gif', 'cache-control': 'max-age=86400' });
+  const file = await keep(name, () => animate(name));
+  return c.body(file, 200, { 'content-type': 'image/gif', 'cache-control': 'max-age=86400' });
+});
+
+pictures.get('/badges/:name{.+\\.png}', async (c) => {
+  const name = c.req.param('name');
+  const asked = Math.min(Number(c.req.query('width')) || 200, 400);
+  const file = await keep(`badges/${name} ${asked}`, () => draw(drawBadge(name), asked, true));
+  return c.body(file, 200, { 'content-type': 'image/png', 'cache-control': 'max-age=86400' });
 });
 
 /** `?width=` gives the picture in that width. The name decides what it shows. */
@@ -61,18 +81,8 @@ pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const [, wide, high] = /^(\d{2,4})x(\d{2,4})$/.exec(kind) ?? [];
   const [width, height] = wide ? [Number(wide), Number(high)] : kind === 'covers' ? [1260, 540] : [400, 400];
   const asked = Math.min(Number(c.req.query('width')) || width, width);
-  const key = `${kind}/${name} ${asked}`;
-  let file = drawn.get(key);
-  if (!file) {
-    const drawing =
-      kind === 'avatars'
-        ? drawPortrait(name)
-        : kind === 'badges'
-          ? drawBadge(name)
-          : drawScene(name, width, height);
-    file = draw(drawing, asked);
-    if (drawn.size >= kept) drawn.delete(drawn.keys().next().value!);
-    drawn.set(key, file);
-  }
-  return c.body(await file, 200, { 'content-type': 'image/jpeg', 'cache-control': 'max-age=86400' });
+  const file = await keep(`${kind}/${name} ${asked}`, () =>
+    draw(kind === 'avatars' ? drawPortrait(name) : drawScene(name, width, height), asked),
+  );
+  return c.body(file, 200, { 'content-type': 'image/jpeg', 'cache-control': 'max-age=86400' });
 });

@@ -22,7 +22,7 @@ const awardedBy = ({ id, language, topic }: Group): Badge[] =>
   names[language].map((name, place) => ({
     id: `${id.slice(0, -1)}${place}`,
     name,
-    icon: `/pictures/badges/${topic}-${place}.jpg`,
+    icon: `/pictures/badges/${topic}-${place}.png`,
   }));
 
 export function badgesOf(state: Pick<State, 'badges' | 'groups'>, memberId: string): Badges {

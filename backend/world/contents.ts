@@ -218,8 +218,8 @@ export function contents(
   const byPlace = new Map(
     places.map((group) => [group.id, [...group.members].map((id) => members.get(id)!)]),
   );
-  const textOf = (language: Language, topic: Topic, of: Member[]) =>
-    write(language, topic).replaceAll('{user}', () => `@${r.pick(of).username}`);
+  const textOf = (language: Language, topic: Topic, of: Member[], isLong?: boolean) =>
+    write(language, topic, isLong).replaceAll('{user}', () => `@${r.pick(of).username}`);
 
   const published: Content[] = [];
   for (let place = 0; place < count; place++) {
@@ -227,6 +227,7 @@ export function contents(
     const { topic, language } = group;
     const of = byPlace.get(group.id)!;
     const author = r.pick(of);
+    const others = of.filter((member) => member !== author);
     const kind = r.int(100);
     const type = kind < 88 ? 'POST' : kind < 96 ? 'ARTICLE' : 'SERIES';
     const sisters = places.filter((other) => other !== group && other.communityId === group.communityId);
@@ -239,8 +240,7 @@ export function contents(
       isPost && look < 42
         ? Array.from({ length: look < 24 ? 1 : 2 + r.int(4) }, () => pictureOf(r, topic))
         : [];
-    const parts = isPost && r.chance(0.1) ? 4 : 1;
-    const text = Array.from({ length: parts }, () => textOf(language, topic, of)).join('\n\n');
+    const text = textOf(language, topic, others, isPost && r.chance(0.1));
     const [domain, title, description] = r.pick(pages[language]);
     const id = r.uuid();
     const content: Content = {
@@ -255,7 +255,7 @@ export function contents(
       text,
       ...(!isPost && {
         title: r.pick(titles[language][topic]),
-        summary: textOf(language, topic, of)
+        summary: textOf(language, topic, others)
           .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:/g, '')
           .split('\n')[0],
         cover: pictureOf(r, topic),

@@ -167,14 +167,19 @@ export function fullName(language: Language, r: Random) {
 /** Writes posts, each text once. A `{user}` in a text is for the caller to fill with a mention. */
 export function postWriter(r: Random) {
   const written = new Set<string>();
-  return function write(language: Language, topic = r.pick(topics)): string {
+  return function write(language: Language, topic = r.pick(topics), isLong = false): string {
     const { open, more, close } = texts[language][topic];
-    const text = (r.int(5) ? [open, more, close] : [open, close])
-      .map((rows) => r.pick(rows))
-      .join(r.int(4) ? ' ' : '\n\n')
+    const middle = r.some(more, isLong ? 6 : Math.min(r.int(5), 1));
+    // A long post tells in paragraphs.
+    const story = isLong
+      ? [middle.slice(0, 2), middle.slice(2, 4), middle.slice(4)].map((part) => part.join(' ')).join('\n\n')
+      : middle;
+    const text = [r.pick(open), story, r.pick(close)]
+      .flat()
+      .join(isLong || !r.int(4) ? '\n\n' : ' ')
       .replaceAll('{n}', () => String(3 + r.int(12)))
       .replace(/\{(street|month)\}/g, (_, slot: 'street' | 'month') => r.pick(slots[language][slot]));
-    if (written.has(text)) return write(language, topic);
+    if (written.has(text)) return write(language, topic, isLong);
     written.add(text);
     return text;
   };
