@@ -25,6 +25,8 @@ export interface Journey {
 
 interface JourneyOptions {
   locale?: 'en-US' | 'vi-VN';
+  /** Nobody has ever signed in on this device: the app opens with signing up. */
+  isNewDevice?: boolean;
 }
 
 const journeys: Journey[] = [];
@@ -50,6 +52,9 @@ export async function go(browser: Browser, site: string, { name, travel, options
     locale: options.locale ?? 'en-US',
     timezoneId: 'Asia/Ho_Chi_Minh',
   });
+  if (!options.isNewDevice) {
+    await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+  }
   const problems: string[] = [];
   const expected: RegExp[] = [];
   await context.route(

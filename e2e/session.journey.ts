@@ -16,6 +16,7 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
   });
   await step('no answer', async () => {
     backend.faults.set('POST /v1/auth/public/login', { drop: true });
+    await password().fill('Welcome-1');
     await logIn().click();
     await page.getByText('Something went wrong').first().waitFor();
     backend.faults.clear();

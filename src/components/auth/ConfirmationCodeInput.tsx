@@ -19,6 +19,7 @@ interface ConfirmationCodeInputProps {
   isError?: boolean;
   /** Is told what was typed, once the form has checked it. */
   onChangeText?: (text: string) => void;
+  onSubmit?: () => void;
 }
 
 /** Six boxes for the code that the platform has sent. One field lies over them, so that a code can be pasted. */
@@ -26,6 +27,7 @@ export function ConfirmationCodeInput({
   useFormData: { control, trigger },
   isError = false,
   onChangeText,
+  onSubmit,
 }: ConfirmationCodeInputProps) {
   const t = useT();
   const ref = useRef<FieldHandle>(null);
@@ -80,6 +82,7 @@ export function ConfirmationCodeInput({
         onChangeText={(text) => void change(text)}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
+        onSubmitEditing={onSubmit}
         inputMode="numeric"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"

@@ -7,21 +7,11 @@ import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { FieldNameType } from '../../config/authConstants';
 import { t, useT } from '../../locales/i18n';
 import { suggestUsernameFromEmail } from '../../store/session/signUpHelpers';
-import { userNameRegex } from '../../utils/regexes';
 import type { FormData } from './formData';
+import { validateUserName } from './names';
 
 const { EMAIL, USER_NAME } = FieldNameType;
 const pauseBeforeCheck = 250;
-
-/** What is wrong with a username, or nothing. */
-export function validateUserName(value: string) {
-  const name = value.toLowerCase();
-  if (!name) return t('auth:text_err_user_name_required');
-  if (name.length < 3 || name.length > 32) return t('profile:username_rule:character_length');
-  if (!/^[a-z]/.test(name)) return t('profile:username_rule:not_allow_start_with_number_or_dot');
-  if (!userNameRegex.test(name)) return t('profile:username_rule:not_allow_special_character');
-  return undefined;
-}
 
 interface InputUserNameProps {
   useFormData: FormData;

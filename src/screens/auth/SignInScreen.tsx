@@ -44,6 +44,8 @@ function askedPanel(): Panel | undefined {
   return isDeleting ? panels.DELETION_ACCOUNT : undefined;
 }
 
+const veil = { backgroundColor: 'rgba(79, 36, 133, 0.4)' };
+
 const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 
 export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
@@ -100,8 +102,8 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
         )}
       </AuthFrame>
       {isLoading && (
-        <FadeIn duration={500} style={tw('absolute inset-0 z-3 items-center justify-center')}>
-          <View testID="sign_in.loading" style={tw('rounded-lg bg-colorBackgroundPrimary p-large')}>
+        <FadeIn duration={500} style={[tw('absolute inset-0 z-3 items-center justify-center'), veil]}>
+          <View testID="sign_in.loading" style={tw('rounded-xl bg-colorBackgroundPrimary p-xLarge')}>
             <ActivityIndicator size="large" color={colorTokens.colorIconBrand} />
           </View>
         </FadeIn>

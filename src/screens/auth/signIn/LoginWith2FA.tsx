@@ -34,7 +34,9 @@ export function LoginWith2FA({ setScreen }: PanelProps) {
   }, [hasChallenge, form]);
 
   const isWrong = errorMessage !== '' && tried === code; // until it is changed
+  const disabled = code.length !== CONFIRMATION_CODE_DIGIT_LENGTH || isWrong;
   const onLogin = () => {
+    if (disabled) return;
     Keyboard.dismiss();
     setTried(code);
     void actions.loginWithOtp({ otp: code, session });
@@ -51,7 +53,7 @@ export function LoginWith2FA({ setScreen }: PanelProps) {
             auth:login_with_2fa:description
           </TextComponentV45.BodyMRegular>
         </View>
-        <ConfirmationCodeInput useFormData={form} isError={isWrong} />
+        <ConfirmationCodeInput useFormData={form} isError={isWrong} onSubmit={onLogin} />
         {isWrong && <HelperText type="error" text={errorMessage} className="justify-center" />}
         {methods.includes(TwoFactorType.EMAIL) && !isWrong && (
           <TextComponentV45.BodyMRegular
@@ -69,13 +71,7 @@ export function LoginWith2FA({ setScreen }: PanelProps) {
         )}
       </PanelScroll>
       <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary
-          size="large"
-          useI18n
-          loading={loading}
-          disabled={code.length !== CONFIRMATION_CODE_DIGIT_LENGTH || isWrong}
-          onPress={onLogin}
-        >
+        <ButtonV45.Primary size="large" useI18n loading={loading} disabled={disabled} onPress={onLogin}>
           auth:text_log_in
         </ButtonV45.Primary>
         <TextLink

@@ -85,7 +85,6 @@ export function LoginWithEmail({ setScreen }: PanelProps) {
           useI18n
           testID="sign_in.btn_login"
           disabled={disabled}
-          loading={loading}
           onPress={onSignIn}
         >
           auth:text_log_in

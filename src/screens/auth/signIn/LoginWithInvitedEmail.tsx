@@ -62,7 +62,6 @@ export function LoginWithInvitedEmail({ invitedEmail = '', inviteEmailCode, setS
           useI18n
           testID="sign_in.btn_login"
           disabled={disabled}
-          loading={loading}
           onPress={onSignIn}
         >
           auth:text_log_in

@@ -28,9 +28,11 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
   const { loading, error } = useAuthController((state) => state.signIn);
   const { signIn, setSignInError, setSignInInfo, setSignInLoading } = useAuthController.getState().actions;
   const [warning, setWarning] = useState('');
+  /** The failure had other reasons than what was typed. */
+  const [canRetry, setCanRetry] = useState(false);
   const [email, password] = useWatch({ control, name: [emailField, FieldNameType.PASSWORD] });
   const { errors } = useFormState({ control });
-  const isWrong = Boolean(error || errors[emailField] || errors[FieldNameType.PASSWORD]);
+  const isWrong = Boolean((error && !canRetry) || errors[emailField] || errors[FieldNameType.PASSWORD]);
 
   useEffect(() => {
     void saveGroupUserToSharedStorage(); // nobody is signed in here
@@ -66,6 +68,7 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
         setWarning(data?.login?.message ?? '');
         return undefined;
       default:
+        setCanRetry(true);
         return message || meta?.message || t('auth:text_err_id_password_not_matched');
     }
   };
@@ -74,6 +77,7 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
     if (loading || isWrong || !email || !password) return;
     if (!(await trigger([emailField, FieldNameType.PASSWORD]))) return;
     Keyboard.dismiss();
+    setCanRetry(false);
     await signIn({ email, password, referral }, (failure) => {
       const signInError = explain(failure ?? {});
       setSignInLoading(false);

@@ -1,0 +1,94 @@
+import { TOTP } from 'otpauth';
+
+import { journey, type Travel } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+function hands({ page }: Travel) {
+  const button = (name: string) => page.getByRole('button', { name, exact: true });
+  const home = () => page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  const signOut = async () => {
+    await page.getByTestId('tab_menus').click();
+    await page.getByRole('button', { name: /^(Log Out|Đăng xuất)$/ }).click(); // in the member's own language
+    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+  };
+  return { button, home, signOut, code: page.getByLabel('6-digit code') };
+}
+
+journey('Sign in with a second factor', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const { button, home, signOut, code } = hands(travel);
+
+  await step('a code by e-mail', async () => {
+    await signIn(page, url, 'bao@example.com');
+    await code.fill('111111');
+    await button('Log in').click();
+    await page.getByRole('alert').waitFor();
+  });
+  await step('the right code', async () => {
+    const mail = backend.state.outbox.findLast(({ to }) => to === 'bao@example.com');
+    await code.fill(mail?.code ?? '');
+    await button('Log in').click();
+    await home();
+  });
+  await step('an authenticator app', async () => {
+    await signOut();
+    await signIn(page, url, 'clara@example.com');
+    const account = [...backend.state.accounts.values()].find(({ email }) => email === 'clara@example.com');
+    await code.fill(new TOTP({ secret: account?.otpSecret }).generate({ timestamp: backend.state.now() }));
+    await button('Log in').click();
+    await home();
+  });
+  await step('an e-mail in place of the app', async () => {
+    await signOut();
+    await signIn(page, url, 'clara@example.com');
+    await page.getByRole('link', { name: 'Send code via email' }).click();
+    await page.getByRole('link', { name: 'Resend (' }).waitFor();
+    const mail = backend.state.outbox.findLast(({ to }) => to === 'clara@example.com');
+    await code.fill(mail?.code ?? '');
+    await button('Log in').click();
+    await home();
+  });
+});
+
+journey('Sign-ins that need something first', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const { button, home, signOut } = hands(travel);
+
+  await step('an address to confirm', async () => {
+    await signIn(page, url, 'ella@example.com');
+    await page.getByText('ella@example.com').waitFor();
+    await page.getByRole('link', { name: 'Go to log in' }).click();
+    await button('Log in').waitFor(); // with what was typed before
+  });
+  await step('an account to be deleted', async () => {
+    await signIn(page, url, 'daniel@example.com');
+    backend.faults.set('PUT /v1/user/me/deletion-schedule/cancel', { status: 503 });
+    await button('Continue using Talvimo').click();
+    await page.getByText('Something went wrong').waitFor();
+    backend.faults.clear();
+  });
+  await step('kept', async () => {
+    await button('Continue using Talvimo').click();
+    await home();
+  });
+  await step('a new member from Google', async () => {
+    await signOut();
+    await page.evaluate(() => {
+      const { standIns } = globalThis as unknown as {
+        standIns: { socialSignIn: { answer: (provider: string, answer: unknown) => void } };
+      };
+      standIns.socialSignIn.answer('Google', { token: 'Nina Park <nina@example.com>' });
+      standIns.socialSignIn.answer('Facebook', 'cancel');
+    });
+    await button('Facebook').click();
+    await button('Google').click();
+    await page.getByLabel('Username').fill('ann.whitfield');
+    await page.getByText('This username already exists').waitFor();
+  });
+  await step('with a name of her own', async () => {
+    await page.getByLabel('Username').fill('Nina.Park');
+    await page.getByRole('checkbox').click();
+    await button('Sign up').last().click();
+    await page.waitForFunction(() => localStorage.getItem('secure:AuthStorage')?.includes('nina.park'));
+  });
+});
