@@ -4,6 +4,7 @@ import { ScrollView, View } from 'react-native';
 import * as alerts from '../baseComponents/AlertModal/AlertModal.stories';
 import * as avatars from '../baseComponents/Avatar/Avatar.stories';
 import * as sheets from '../baseComponents/BottomSheet/BottomSheet.stories';
+import * as selection from '../baseComponents/Checkbox/Selection.stories';
 import * as headers from '../baseComponents/Header/Header.stories';
 import * as inputs from '../baseComponents/Input/Input.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
@@ -18,6 +19,7 @@ const modules: Record<string, Record<string, ComponentType>> = {
   avatars,
   headers,
   inputs,
+  selection,
   sheets,
   toasts,
 };
