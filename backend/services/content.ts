@@ -5,11 +5,13 @@ import { menu } from './content/menu.ts';
 import { publishing } from './content/publishing.ts';
 import { quizzes } from './content/quizzes.ts';
 import { reactions } from './content/reactions.ts';
+import { tags } from './content/tags.ts';
 
 // Lists first: '/contents/draft' and '/series/items' are no ids.
 export const content = routes()
   .use(signedIn)
   .route('/', feeds)
+  .route('/', tags)
   .route('/', menu)
   .route('/', comments)
   .route('/', reactions)

@@ -198,41 +198,6 @@ feeds.get('/category/:id', (c) =>
   answer(c, categories.find(({ id }) => id === c.req.param('id')) ?? refuse(404, 'category.not_found')),
 );
 
-/** The tags of the communities around the given groups, the newest first. */
-function tagsOf(c: Call) {
-  const { groups, contents, tags } = c.env.state;
-  const ids = queryList(c, 'groupIds').map((id) => groups.get(id)?.communityId);
-  const counts = new Map<string, { id: string; name: string; totalUsed: number }>();
-  for (const { id, name, communityId } of tags.toReversed()) {
-    if (!ids.length || ids.includes(communityId)) counts.set(id, { id, name, totalUsed: 0 });
-  }
-  for (const one of contents.values()) {
-    if (!one.tags.length || (ids.length && !ids.includes(groups.get(one.groupIds[0] ?? '')?.communityId)))
-      continue;
-    for (const { id, name } of one.tags) {
-      const known = counts.get(id) ?? { id, name, totalUsed: 0 };
-      known.totalUsed++;
-      counts.set(id, known);
-    }
-  }
-  return [...counts.values()];
-}
-feeds.get('/tags', (c) => {
-  const name = plain(query(c, 'name') ?? '');
-  const list = tagsOf(c).filter((tag) => matches(name, tag.name));
-  const start = number(c, 'offset', 0);
-  const shown = list.slice(start, start + (number(c, 'limit', 25) || 25));
-  return answer(c, {
-    list: shown,
-    meta: { total: list.length, hasNextPage: start + shown.length < list.length },
-  });
-});
-feeds.get('/tags/search', (c) => {
-  const key = plain(query(c, 'keyword') ?? '');
-  const names = tagsOf(c).map(({ name }) => name);
-  return answer(c, { list: [...new Set(names)].filter((name) => matches(key, name)).slice(0, 25) });
-});
-
 feeds.get('/contents/:id/series', (c) => {
   const { id } = readable(c, c.req.param('id'));
   const series = all(c).filter(
