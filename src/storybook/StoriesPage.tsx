@@ -9,6 +9,7 @@ import * as headers from '../baseComponents/Header/Header.stories';
 import * as inputs from '../baseComponents/Input/Input.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
+import * as auth from '../components/auth/Auth.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
@@ -16,6 +17,7 @@ import { changeTexts, useLanguage } from '../locales/i18n';
 /** The story modules that stand beside the components. Each of their exports draws one. */
 const modules: Record<string, Record<string, ComponentType>> = {
   alerts,
+  auth,
   avatars,
   headers,
   inputs,

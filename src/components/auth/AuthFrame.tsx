@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Image } from '../../baseComponents/Image/Image';
@@ -54,7 +54,8 @@ export function AuthFrame({
           </View>
         </View>
       </View>
-      <KeyboardSpacer avoidInsetsBottom />
+      {/* Android does not count the strip below the keyboard, iOS does. */}
+      <KeyboardSpacer avoidInsetsBottom={Platform.OS === 'ios'} extraHeight={8} />
     </View>
   );
 }

@@ -48,7 +48,7 @@ export function LoginWithEmail({ setScreen }: PanelProps) {
   }, [setValue]);
 
   return (
-    <PanelScroll>
+    <PanelScroll endsWithFields>
       <SubHeader
         title="auth:text_log_in_to_talvimo"
         description="auth:text_welcome_description"

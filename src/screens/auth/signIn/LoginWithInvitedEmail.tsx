@@ -44,7 +44,7 @@ export function LoginWithInvitedEmail({ invitedEmail = '', inviteEmailCode, setS
   }, [setValue]);
 
   return (
-    <PanelScroll>
+    <PanelScroll endsWithFields>
       <SubHeader title="auth:text_log_in_to_talvimo" description="auth:text_welcome_description" />
       <LoginWithSocial onSetData={() => setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_SOCIAL)} />
       {warning !== '' && <HelperText type="warning" variant="filler" text={warning} />}
