@@ -10,6 +10,7 @@ import * as inputs from '../baseComponents/Input/Input.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import * as auth from '../components/auth/Auth.stories';
+import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
@@ -17,7 +18,7 @@ import { changeTexts, useLanguage } from '../locales/i18n';
 /** The story modules that stand beside the components. Each of their exports draws one. */
 const modules: Record<string, Record<string, ComponentType>> = {
   alerts,
-  auth,
+  auth: { ...auth, ...switchAccount },
   avatars,
   headers,
   inputs,

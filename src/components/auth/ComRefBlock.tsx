@@ -40,7 +40,12 @@ export function ComRefBlock({ comInfo, widthCover = dimension.deviceWidth - 34 }
         style={{ width: widthCover - 2, height: widthCover / 2.5 }}
       />
       <View style={tw('flex-row p-base gap-base')}>
-        <AvatarV45.XLarge isCircle={false} showBorder source={place?.icon} />
+        <AvatarV45.XLarge
+          isCircle={false}
+          showBorder
+          source={place?.icon}
+          imageProps={{ placeholderSource: imageRegistry.img_group_avatar_default }}
+        />
         <View style={tw('flex-1 justify-center gap-xTiny')}>
           {!isCommunity && (
             <GroupName name={community?.name} isLinkedNft={community?.isLinkedNft} type={ITypeGroup.GROUP} />

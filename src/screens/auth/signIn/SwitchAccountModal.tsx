@@ -46,7 +46,9 @@ export function SwitchAccountModal({ user, session, shouldLogout = false }: Swit
 
   return (
     <View style={tw('items-center gap-large px-large pb-large pt-small')}>
-      <AvatarV45.XXLarge source={user.avatar ?? undefined} />
+      <View>
+        <AvatarV45.XXLarge source={user.avatar ?? undefined} />
+      </View>
       <TextComponentV45.H3Regular role="heading" className="text-center">
         {`${t('auth:text_log_in_as')} `}
         <TextComponentV45.H3SemiBold>{user.fullname || user.username}</TextComponentV45.H3SemiBold>?
