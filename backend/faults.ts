@@ -32,7 +32,12 @@ export interface Fault {
 export const switches = {
   expired: { status: 401, code: 'app.auth_token.expired', except: '/v1/auth/public/' },
   forbidden: { status: 403, code: 'api.forbidden' },
-  maintenance: { status: 503, code: 'api.is_under_maintenance', data: { enableMaintenance: true } },
+  maintenance: {
+    status: 503,
+    code: 'api.is_under_maintenance',
+    data: { enableMaintenance: true },
+    except: '/maintenance', // says until when
+  },
   unsupportedVersion: { status: 426, code: 'api.unsupported_version' },
   sessionTimeOut: { status: 401, code: 'auth.session_time_out', except: '/v1/auth/public/' },
   refreshRefused: {

@@ -34,9 +34,11 @@ export function Maintenance() {
     setIsRefreshing(true);
     void check().finally(() => setIsRefreshing(false));
   };
-  const content = t('common:text_maintenance_content').replace('(endAt)', () =>
-    getTextDate(startAt, minutes),
-  );
+  const text = t('common:text_maintenance_content');
+  // The window comes after the page. Without it nobody can promise an end.
+  const content = startAt
+    ? text.replace('(endAt)', () => getTextDate(startAt, minutes))
+    : text.replace(/[^.\n]*\(endAt\)\**/, '');
   return (
     <CoverPage
       isShown={isOn}

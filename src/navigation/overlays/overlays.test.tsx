@@ -40,6 +40,7 @@ test('during a maintenance its end is looked up every five minutes, and never af
     );
   show(<Maintenance />);
   for (const isOn of [true, false, true]) turn(isOn);
+  expect(document.body.textContent).toMatch(/maintenance time\.\s*We apologize/); // its end is not known yet
   check.mockClear();
   void act(() => vi.advanceTimersByTime(600_000));
   expect(check).toHaveBeenCalledTimes(2);

@@ -1,0 +1,51 @@
+import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+journey('Expired tokens, refusals and maintenance', async ({ page, backend, url, step }) => {
+  const { faults, state } = backend;
+  const posts = () => page.getByTestId('newsfeed_list.post.item');
+  const refreshes = () => state.requests.filter(({ path }) => path.endsWith('/refresh-session')).length;
+  const expireTokens = () => {
+    state.idTokensFrom = Date.now() + 1;
+  };
+  await page.clock.install();
+
+  await step('signed in', async () => {
+    await signIn(page, url);
+    await posts().first().waitFor();
+  });
+  await step('new tokens for all requests of a start', async () => {
+    expireTokens();
+    await page.reload();
+    await posts().first().waitFor();
+    if (refreshes() !== 1) throw new Error(`${refreshes()} refreshes`);
+  });
+  await step('a maintenance', async () => {
+    state.settings.maintenance = { startAt: new Date(Date.now() - 60_000).toISOString(), duration: 30 };
+    faults.turnOn('maintenance');
+    await page.reload();
+    await page.getByText('We’re under maintenance').waitFor();
+    await page.getByText(/be back at \d/).waitFor();
+  });
+  await step('and its end', async () => {
+    state.settings.maintenance = undefined;
+    faults.clear();
+    await page.clock.fastForward(300_000);
+    await page.getByText('We’re under maintenance').waitFor({ state: 'detached' });
+  });
+  await step('a version that the services refuse', async () => {
+    faults.turnOn('unsupportedVersion');
+    await page.reload();
+    await page.getByText('Update required').waitFor();
+    faults.clear();
+    await page.getByRole('button', { name: 'Not Now' }).click();
+    await page.getByText('Update required').waitFor({ state: 'detached' });
+  });
+  await step('a session that has ended', async () => {
+    expireTokens();
+    faults.turnOn('refreshRefused');
+    await page.reload();
+    await page.getByRole('button', { name: 'Got it' }).click();
+    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+  });
+});
