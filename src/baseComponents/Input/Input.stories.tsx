@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '../../locales/i18n';
 import { tw } from '../v4.5/tw';
+import { DateInput } from './DateInput';
 import { PasswordInput } from './PasswordInput';
 import { SearchInput } from './SearchInput';
 import { TextArea } from './TextArea';
@@ -56,3 +58,28 @@ export function SearchFields() {
     </View>
   );
 }
+
+function Dates({ mode }: { mode: 'date' | 'time' }) {
+  const [value, setValue] = useState<Date>();
+  return (
+    <DateInput
+      mode={mode}
+      label={mode}
+      value={value}
+      minuteInterval={30}
+      onConfirm={setValue}
+      style={tw('flex-1')}
+    />
+  );
+}
+
+export const DateFields = () => (
+  <View style={tw('gap-base')}>
+    <View style={tw('flex-row gap-large')}>
+      <Dates mode="date" />
+      <Dates mode="time" />
+    </View>
+    <DateInput label="Birthday" value="1990-02-28" disabled helperText="settings:text_profile_is_verified" />
+    <DateInput label="Unreadable" value="soon" />
+  </View>
+);

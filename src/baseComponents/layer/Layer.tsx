@@ -8,6 +8,7 @@ export const layerLevels = {
   reactions: 5,
   gallery: 8,
   sheet: 10,
+  picker: 15,
   alert: 20,
   systemIssue: 30,
   toast: 40,

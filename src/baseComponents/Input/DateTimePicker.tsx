@@ -1,0 +1,6 @@
+import PlatformPicker from 'react-native-modal-datetime-picker';
+
+import type { DateTimePickerProps } from './dateTimePickerTypes';
+
+/** The phone's own dialog for a day or a time. */
+export const DateTimePicker = (props: DateTimePickerProps) => <PlatformPicker {...props} />;

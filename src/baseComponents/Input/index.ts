@@ -1,0 +1,5 @@
+export { DateInput } from './DateInput';
+export { PasswordInput } from './PasswordInput';
+export { SearchInput } from './SearchInput';
+export { TextArea } from './TextArea';
+export { TextInput } from './TextInput';
