@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Platform, StyleSheet, View } from 'react-native';
+import { Platform, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Image } from '../../baseComponents/Image/Image';
@@ -20,6 +20,16 @@ interface AuthFrameProps {
   children: ReactNode;
 }
 
+/** Low screens show its upper part, where the logo has room. */
+const ground = {
+  position: 'absolute',
+  top: 0,
+  left: 0,
+  right: 0,
+  aspectRatio: 390 / 844,
+  minHeight: '100%',
+} as const;
+
 /** The ground of all screens that lead into the app: the logo above a card with one panel. */
 export function AuthFrame({
   label,
@@ -32,7 +42,7 @@ export function AuthFrame({
   const { top, bottom } = useSafeAreaInsets();
   return (
     <View style={tw('flex-1 overflow-hidden bg-purple-40')}>
-      <Image source={imageRegistry.bg_gradient} contentFit="cover" style={StyleSheet.absoluteFill} />
+      <Image source={imageRegistry.bg_gradient} contentFit="cover" style={ground} />
       <View style={[tw('flex-1 w-full self-center px-large'), { paddingTop: top + 16, maxWidth: 480 }]}>
         <LogoAndBtnAuth label={label} isShowBtn={isShowBtn} onPress={onPress} />
         <View
