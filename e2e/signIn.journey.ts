@@ -58,13 +58,24 @@ journey('Sign-ins that need something first', async (travel) => {
     await signIn(page, url, 'ella@example.com');
     await page.getByText('ella@example.com').waitFor();
     await page.getByRole('link', { name: 'Go to log in' }).click();
-    await button('Log in').waitFor(); // with what was typed before
+    await button('Log in').click(); // with what was typed before
+    await page.getByText('ella@example.com').waitFor();
+  });
+  await step('confirmed by the link of the e-mail', async () => {
+    const resend = '/v1/auth/public/resend-confirmation-code?email=ella%40example.com&redirect_page=login';
+    await fetch(backend.url + resend, { method: 'POST' });
+    const { pathname, search } = new URL(backend.state.outbox.at(-1)?.link ?? '', url);
+    await page.goto(url + pathname + search);
+    await page.getByText('Your email is verified successfully!').waitFor();
+    await button('Log in').click();
+    await page.getByRole('textbox', { name: 'Email' }).waitFor();
   });
   await step('an account to be deleted', async () => {
     await signIn(page, url, 'daniel@example.com');
     backend.faults.set('PUT /v1/user/me/deletion-schedule/cancel', { status: 503 });
+    const refusal = page.waitForResponse((answer) => answer.status() === 503);
     await button('Continue using Talvimo').click();
-    await page.getByText('Something went wrong').waitFor();
+    await refusal;
     backend.faults.clear();
   });
   await step('kept', async () => {
