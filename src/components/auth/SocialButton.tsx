@@ -89,7 +89,7 @@ export function SocialButton({
     setAsking(true);
     const account = await askProvider(provider);
     setAsking(false);
-    if (!account) return;
+    if (!account?.token) return; // an old one could be somebody else’s
     const { loginWithSocial, setSocialWarning } = useAuthController.getState().actions;
     setSocialWarning(''); // it was about another attempt
     void loginWithSocial({
