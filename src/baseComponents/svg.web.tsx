@@ -14,6 +14,15 @@ export const Path = element<'Path'>('path');
 export const Stop = element<'Stop'>('stop');
 export const Svg = element<'Svg'>('svg');
 
-export const SvgImage = (({ href, ...rest }: { href?: string | { uri?: string } }) => (
-  <image {...rest} href={typeof href === 'object' ? href.uri : href} />
-)) as unknown as (typeof Native)['SvgImage'];
+export const SvgImage = (({ href, ...rest }: { href?: string | { uri?: string } }) => {
+  const address = typeof href === 'object' ? href.uri : href;
+  return (
+    <image
+      key={address}
+      {...rest}
+      href={address}
+      // Phones draw nothing for a picture that can't be loaded, browsers a broken one.
+      ref={(image) => image?.addEventListener('error', () => (image.style.display = 'none'))}
+    />
+  );
+}) as unknown as (typeof Native)['SvgImage'];

@@ -7,7 +7,10 @@ import * as sheets from '../baseComponents/BottomSheet/BottomSheet.stories';
 import * as selection from '../baseComponents/Checkbox/Selection.stories';
 import * as headers from '../baseComponents/Header/Header.stories';
 import * as inputs from '../baseComponents/Input/Input.stories';
+import * as screens from '../baseComponents/Screen/Screen.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
+import * as avatarsV45 from '../baseComponents/v4.5/Avatar/AvatarV45.stories';
+import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import * as auth from '../components/auth/Auth.stories';
 import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
@@ -20,8 +23,11 @@ const modules: Record<string, Record<string, ComponentType>> = {
   alerts,
   auth: { ...auth, ...switchAccount },
   avatars,
+  avatarsV45,
+  badges,
   headers,
   inputs,
+  screens,
   selection,
   sheets,
   toasts,

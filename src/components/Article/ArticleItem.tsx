@@ -13,7 +13,7 @@ import { ContentFooterLite } from '../Content/ContentFooterLite';
 import { ContentHeader } from '../Content/ContentHeader';
 import { isScheduledContent } from '../Content/contentHelpers';
 import { MenuContent } from '../Content/MenuContent';
-import { PlaceHolderRemoveContent } from '../Content/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { showSheet } from '../Content/showSheet';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate, useContentActions } from '../Content/useContentActions';

@@ -6,7 +6,7 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { isEmptyPost, isScheduledContent } from '../Content/contentHelpers';
-import { PlaceHolderRemoveContent } from '../Content/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { useContentActions } from '../Content/useContentActions';
 import { PostBody } from './PostBody';
 import { PostFooter } from './PostFooter';

@@ -5,7 +5,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { PlaceHolderRemoveContent } from '../../components/Content/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { useContentActions } from '../../components/Content/useContentActions';
 import { useShouldHavePermissionOnContent } from '../../components/Content/useShouldHavePermissionOnContent';
 import { PostBody } from '../../components/Post/PostBody';

@@ -83,7 +83,7 @@ function AvatarNFTHexagon({ size, source, isGradient }: HexagonProps) {
         )}
       </G>
       <Path
-        d={hexagon(39.1, 6.5, isGradient ? undefined : 70.27)}
+        d={isGradient ? hexagon(40.07, 6.5) : hexagon(39.1, 6.5, 70.27)}
         fill="none"
         stroke={isGradient ? `url(#frame${id})` : '#9B6BD7'}
         strokeWidth={1.73}

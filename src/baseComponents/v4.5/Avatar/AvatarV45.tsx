@@ -19,7 +19,7 @@ import {
   getPrivacyContainerStylesByVariant,
   getPrivacyIcon,
   getPrivacyIconSizeByVariant,
-  getTextAvatarVariant,
+  textAvatarVariants,
 } from './avatarLooks';
 import { withSizes } from './sized';
 
@@ -66,8 +66,9 @@ function BaseAvatar({
   const look = getAvatarVariant(variant, isCircle, showBorder, Boolean(text));
   const side = customSize ?? getAvatarNFTSizeByVariant(variant);
   const size = { width: side, height: side };
-  const content = (
-    <>
+  const face = (
+    // Marks stand at its corners, however wide its surroundings stretch.
+    <View style={tw('self-start')}>
       <View
         style={
           [
@@ -79,7 +80,7 @@ function BaseAvatar({
         }
       >
         {text ? (
-          <TextComponentV45 variant={textVariant ?? getTextAvatarVariant(variant)} color={textColor}>
+          <TextComponentV45 variant={textVariant ?? textAvatarVariants(variant)} color={textColor}>
             {text}
           </TextComponentV45>
         ) : (
@@ -103,7 +104,22 @@ function BaseAvatar({
           />
         </View>
       )}
-      {actionIcon && (
+    </View>
+  );
+  // Rows hold many of them, and hardly any can be pressed.
+  const avatar =
+    onPress || containerProps ? (
+      <ButtonV45 aria-label={ariaLabel} onPress={onPress} disabled={disabled} {...containerProps}>
+        {face}
+      </ButtonV45>
+    ) : (
+      <View>{face}</View>
+    );
+  if (!actionIcon) return avatar;
+  return (
+    <View>
+      <View style={tw('self-start')}>
+        {avatar}
         <ShadowView
           variant="header"
           testID="avatar.action_icon"
@@ -115,18 +131,12 @@ function BaseAvatar({
             size={16}
             tintColor={colorTokens.colorTextButtonLabelSecondary}
             onPress={onPress}
+            aria-label={ariaLabel}
             buttonTestID="avatar.action_icon.button"
           />
         </ShadowView>
-      )}
-    </>
-  );
-  // Rows hold many of them, and hardly any can be pressed.
-  if (!onPress && !containerProps) return <View style={tw('self-start')}>{content}</View>;
-  return (
-    <ButtonV45 aria-label={ariaLabel} onPress={onPress} disabled={disabled} {...containerProps}>
-      {content}
-    </ButtonV45>
+      </View>
+    </View>
   );
 }
 

@@ -13,7 +13,7 @@ export type AvatarVariant = keyof typeof variants;
 
 export const getAvatarNFTSizeByVariant = (variant: AvatarVariant) => variants[variant].size;
 export const avatarClassSizeByVariants = getAvatarNFTSizeByVariant;
-export const getTextAvatarVariant = (variant: AvatarVariant) => variants[variant].text;
+export const textAvatarVariants = (variant: AvatarVariant) => variants[variant].text;
 
 /** The corner classes and the ring of the box. */
 export const getAvatarVariant = (

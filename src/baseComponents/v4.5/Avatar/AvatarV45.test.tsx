@@ -1,0 +1,27 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+
+import { AvatarNFTComponent } from './AvatarNFTComponent';
+import { AvatarV45 } from './AvatarV45';
+
+test('shows a text in place of a picture', () => {
+  const { container } = render(<AvatarV45 text="AN" source="https://example.com/a.jpg" />);
+  expect([container.textContent, container.querySelector('img')]).toEqual(['AN', null]);
+});
+
+test('is one button, and its mark another beside it', () => {
+  const onPress = vi.fn<() => void>();
+  render(<AvatarV45 actionIcon="iconClose" aria-label="Ann" onPress={onPress} />);
+  const buttons = screen.getAllByRole('button', { name: 'Ann' });
+  buttons.forEach((button) => fireEvent.click(button));
+  expect(onPress).toHaveBeenCalledTimes(2);
+  expect(buttons[0]!.contains(buttons[1]!)).toBe(false);
+});
+
+test.each([
+  [{ variant: 'medium' }, '32'],
+  [{ variant: 'medium', customSize: 48 }, '48'],
+] as const)('a hexagon with %o is %s wide', (props, width) => {
+  const { container } = render(<AvatarNFTComponent.Small {...props} />);
+  expect(container.querySelector('svg')?.getAttribute('width')).toBe(width);
+});
