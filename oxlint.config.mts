@@ -78,7 +78,10 @@ export default defineConfig({
     })),
     ...innermost.map((layer) => ({ files: [`src/${layer}/**`], rules: restrict(layers, vendors) })),
     // Features act on each other through their stores, in circles where the features do.
-    { files: ['src/screens/**', 'src/store/content/**', 'src/store/session/**'], rules: { 'import/no-cycle': 'off' } },
+    {
+      files: ['src/screens/**', 'src/store/content/**', 'src/store/session/**'],
+      rules: { 'import/no-cycle': 'off' },
+    },
     {
       files: ['**/*.test.ts', '**/*.test.tsx', '**/*.stories.tsx', 'src/storybook/**'],
       rules: { 'no-restricted-imports': 'off' },

@@ -33,7 +33,7 @@ async function session() {
   const page = await browser.newPage();
   await signIn(page, site.url);
   await page.locator(card).first().waitFor();
-  const localStorage = await page.evaluate(() => ({ ...window.localStorage }));
+  const localStorage = await page.evaluate(() => Object.fromEntries(Object.entries(window.localStorage)));
   await page.close();
   const file = join(mkdtempSync(join(tmpdir(), 'feed-')), 'seed.json');
   writeFileSync(file, JSON.stringify({ localStorage }));
@@ -86,32 +86,21 @@ async function reaction(seed: string) {
 
 const seed = await session();
 console.log(`a press on a reaction until it shows: ${Math.round((await reaction(seed)) ?? 0)} ms`);
+const options = {
+  url: site.url,
+  seed,
+  cpu: '4',
+  runs,
+  posts,
+  post: '[role=feed] [role=article]',
+  scroller: '[role=feed]',
+  tap: '[data-testid=content_header]',
+  detail: '[data-testid=post_detail]',
+  shot: join(tmpdir(), 'feed.png'),
+};
 const measure = spawn(
   process.execPath,
-  [
-    ...[
-      'scripts/measureFeed.mjs',
-      '--url',
-      site.url,
-      '--seed',
-      seed,
-      '--cpu',
-      '4',
-      '--runs',
-      runs,
-      '--posts',
-      posts,
-    ],
-    ...[
-      '--post',
-      '[role=feed] [role=article]',
-      '--scroller',
-      '[role=feed]',
-      '--detail',
-      '[data-testid=post_detail]',
-    ],
-    ...['--shot', join(tmpdir(), 'feed.png')],
-  ],
+  ['scripts/measureFeed.mjs', ...Object.entries(options).flatMap(([name, value]) => [`--${name}`, value])],
   { env: { ...process.env, CHROMIUM: executablePath }, stdio: ['ignore', 'pipe', 'inherit'] },
 );
 let text = '';

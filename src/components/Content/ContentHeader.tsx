@@ -124,6 +124,7 @@ export function ContentHeader({
   return (
     <TouchableFade
       role="none"
+      testID="content_header"
       activeOpacity={1}
       tabIndex={-1}
       disabled={disabled || !onPressHeader}
