@@ -57,9 +57,11 @@ const restrict = (outer: string[], packages: string[]) => ({
 
 export default defineConfig({
   plugins: ['typescript', 'import', 'react', 'unicorn', 'oxc', 'vitest'],
+  jsPlugins: ['./scripts/lint/classNames.ts'],
   categories: { correctness: 'error' },
   ignorePatterns: ['dist', 'android', 'ios'],
   rules: {
+    'classes/known': 'error',
     'import/no-cycle': ['error', { ignoreTypes: true }],
     'no-unused-vars': [
       'error',
