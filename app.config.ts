@@ -70,6 +70,8 @@ const config: ExpoConfig = {
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png', lang: 'en' },
+  // What several screens share comes with the first of them, and not with the first page.
+  experiments: { chunking: { mode: 'granular' } },
   plugins: [
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [
