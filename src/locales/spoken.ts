@@ -8,6 +8,7 @@ const names = {
   search: ['Search', 'Tìm kiếm'],
   menu: ['Menu', 'Menu'],
   more: ['More', 'Thêm'],
+  details: ['Details', 'Chi tiết'],
   online: ['Online', 'Đang hoạt động'],
   loading: ['Loading', 'Đang tải'],
   dragToClose: ['Drag down to close', 'Kéo xuống để đóng'],

@@ -75,6 +75,7 @@ export function AvatarMarks({
               icon={actionIcon}
               size={ACTION_ICON_SIZES}
               tintColor={colors.neutral40}
+              aria-label={spoken('more')}
               hitSlop={{ top: 16, right: 16, bottom: 16, left: 16 }}
               onPress={onPressAction}
             />

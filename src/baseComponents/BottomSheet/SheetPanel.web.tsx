@@ -79,6 +79,7 @@ export function SheetPanel(props: SheetPanelProps) {
         ref={panel}
         testID="bottom_sheet"
         role="dialog"
+        aria-label={spoken('details')}
         aria-modal
         style={[styles.panel, sheetStyles.panel, { height }, !isOutside && styles.clipped, props.modalStyle]}
       >

@@ -77,6 +77,7 @@ export function HeaderBar({ titleRef, onBack, onToggleSearch, children, ...props
             buttonTestID="header.icon.button"
             icon={props.icon}
             size={20}
+            aria-label={spoken('more')}
             style={styles.icon}
             onPress={props.onPressIcon}
           />

@@ -29,10 +29,10 @@ export function TextFields() {
         helperAction={t('common:btn_confirm')}
         helperActionOnPress={() => {}}
       />
-      <TextInput value="Warning" helperText="Warning" helperType="warning" />
-      <TextInput value="Success" helperText="Success" helperType="success" />
+      <TextInput label="Warning" value="Text" helperText="Warning" helperType="warning" />
+      <TextInput label="Success" value="Text" helperText="Success" helperType="success" />
       <TextInput label="Not editable" editable={false} value={long} />
-      <TextInput leftIcon="iconLink" value="https://example.com" isLowerCase />
+      <TextInput aria-label="Link" leftIcon="iconLink" value="https://example.com" isLowerCase />
       <TextInput horizontal label="A label on the left side" value="Text" />
       <PasswordInput label="Password" value="Welcome-1" />
     </View>
@@ -43,7 +43,7 @@ export function TextAreas() {
   return (
     <View>
       <TextArea label="Label" placeholder="Placeholder" />
-      <TextArea value={long.repeat(4)} errorText={long} />
+      <TextArea label="Error" value={long.repeat(4)} errorText={long} />
     </View>
   );
 }
@@ -53,8 +53,8 @@ export function SearchFields() {
   return (
     <View style={tw('gap-base')}>
       <SearchInput placeholder={t('input:search_group_people')} />
-      <SearchInput size="small" value={long} />
-      <SearchInput size="large" value="Text" />
+      <SearchInput aria-label="Search" size="small" value={long} />
+      <SearchInput aria-label="Search" size="large" value="Text" />
     </View>
   );
 }

@@ -1,10 +1,10 @@
 import { useId } from 'react';
-import { PixelRatio, type StyleProp, type ViewStyle } from 'react-native';
+import { PixelRatio, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { formatSource, type ImageSource } from '../../Image/formatSource';
 import { ClipPath, Defs, G, LinearGradient, Path, Stop, Svg, SvgImage } from '../../svg';
 import { ButtonV45 } from '../Button/ButtonV45';
-import type { Classes } from '../tw';
+import { type Classes, mix } from '../tw';
 import { type AvatarVariant, getAvatarNFTSizeByVariant } from './avatarLooks';
 import { withSizes } from './sized';
 
@@ -116,9 +116,11 @@ function BaseAvatarNFT({
 }: AvatarNFTProps) {
   const size = customSize ?? getAvatarNFTSizeByVariant(variant);
   const sized = source ? formatSource(source, PixelRatio.getPixelSizeForLayoutSize(size)) : undefined;
+  const hexagonal = <AvatarNFTHexagon size={size} source={sized} isGradient={showGradient} />;
+  if (!onPress) return <View style={mix(rest.className, rest.style)}>{hexagonal}</View>;
   return (
     <ButtonV45 {...rest} onPress={onPress} disabled={disabled}>
-      <AvatarNFTHexagon size={size} source={sized} isGradient={showGradient} />
+      {hexagonal}
     </ButtonV45>
   );
 }
