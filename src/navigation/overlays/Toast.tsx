@@ -1,0 +1,43 @@
+import { Platform } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { FadeIn } from '../../baseComponents/animation/FadeIn';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { dimension } from '../../baseComponents/theme';
+import { BaseToast } from '../../baseComponents/Toast/BaseToast';
+import { useKeyboardStatus } from '../../baseComponents/useKeyboardStatus';
+import { useModalStore } from '../../store/modalStore';
+
+const gap = 16;
+
+/** Shows the toast of the moment above the tab bar, or above the keyboard. */
+export function Toast() {
+  const toast = useModalStore((state) => state.toast);
+  const { clearToast } = useModalStore((state) => state.actions);
+  const insets = useSafeAreaInsets();
+  const keyboard = useKeyboardStatus();
+  if (!toast?.content) return null;
+  const covered = Platform.OS === 'ios' ? keyboard.height : 0;
+  const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
+  return (
+    <Layer level={layerLevels.toast}>
+      <FadeIn key={String(timeout)} duration={200} style={{ flex: 1, pointerEvents: 'box-none' }}>
+        <BaseToast
+          style={{
+            position: 'absolute',
+            bottom: insets.bottom + gap + (keyboard.isOpen ? covered : dimension.bottomBarHeight),
+          }}
+          {...rest}
+          onButtonPress={() => {
+            onButtonPress?.();
+            clearToast();
+          }}
+          onClose={() => {
+            onClose?.();
+            clearToast();
+          }}
+        />
+      </FadeIn>
+    </Layer>
+  );
+}
