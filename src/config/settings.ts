@@ -16,6 +16,7 @@ const host = /^[a-z0-9.-]+(:\d+)?$/i;
 const scheme = /^[a-z][a-z0-9+.-]*$/i;
 const packageName = /^[a-z][\w-]*(\.[\w-]+)+$/i;
 const wholeNumber = /^\d+$/;
+const siteKey = /^[\w-]{40}$/;
 const emails = /^[^\s,@]+@[^\s,@]+(\s*,\s*[^\s,@]+@[^\s,@]+)*$/;
 
 const local = 'http://localhost:4000';
@@ -123,6 +124,47 @@ const table = {
   ORVE_GOOGLE_CLIENT_ID: { holds: 'Client id for signing in with Google', development: '' },
   FACEBOOK_APP_ID: { holds: 'App id for signing in with Facebook', development: '', pattern: wholeNumber },
   FACEBOOK_CLIENT_TOKEN: { holds: 'Client token that goes with the Facebook app id', development: '' },
+
+  RECAPTCHA_KEY_IOS_SBX: {
+    holds: 'reCAPTCHA Enterprise site key of the iOS app in sandbox',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_IOS_STG: {
+    holds: 'reCAPTCHA Enterprise site key of the iOS app in staging',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_IOS_PRE: {
+    holds: 'reCAPTCHA Enterprise site key of the iOS app in pre-release',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_IOS_PRO: {
+    holds: 'reCAPTCHA Enterprise site key of the iOS app in production',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_ANDROID_SBX: {
+    holds: 'reCAPTCHA Enterprise site key of the Android app in sandbox',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_ANDROID_STG: {
+    holds: 'reCAPTCHA Enterprise site key of the Android app in staging',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_ANDROID_PRE: {
+    holds: 'reCAPTCHA Enterprise site key of the Android app in pre-release',
+    development: '',
+    pattern: siteKey,
+  },
+  RECAPTCHA_KEY_ANDROID_PRO: {
+    holds: 'reCAPTCHA Enterprise site key of the Android app in production',
+    development: '',
+    pattern: siteKey,
+  },
 
   COMM_SERVER_URL: {
     holds: 'Server that connects an outside wallet app',
