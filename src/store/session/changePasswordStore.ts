@@ -1,0 +1,89 @@
+import { authApi } from '../../api/authApi';
+import { authErrors } from '../../config/authConstants';
+import { t } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
+import { resetAtSignOut } from '../resetAtSignOut';
+import { showToastSuccess } from '../showToastSuccess';
+import type { Refusal } from './actions/sessionTypes';
+import { useAuthController } from './authController';
+import { useCommonController } from './commonController';
+
+const initialState = {
+  /** About the current password. */
+  errorText: '',
+  loading: false,
+};
+
+type State = typeof initialState;
+interface ChangePasswordStore extends State {
+  actions: {
+    setErrorText: (text?: string) => void;
+    changePassword: (form: { oldPassword: string; newPassword: string }) => Promise<void>;
+    /** For an account that was made with another service's sign-in. */
+    createPassword: (password: string) => Promise<void>;
+  };
+  reset: () => void;
+}
+
+/** The profile asks for no first password any more. */
+function rememberPassword() {
+  const { myProfile, actions } = useCommonController.getState();
+  actions.setMyProfile({ ...myProfile, shouldCreatePwd: false });
+}
+
+const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore => {
+  const put = (fields: Partial<State>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  return {
+    ...initialState,
+    actions: {
+      setErrorText: (errorText = '') => put({ errorText }, 'setErrorText'),
+
+      changePassword: async ({ oldPassword, newPassword }) => {
+        put({ errorText: '', loading: true }, 'changePassword');
+        try {
+          const answer = await authApi.putChangePassword({
+            accessToken: useAuthController.getState().authUser?.session.accessToken,
+            currentPassword: oldPassword,
+            newPassword,
+          });
+          rootNavigation.goBack();
+          showToastSuccess(answer, 'auth:text_change_password_success_desc');
+          put({ loading: false }, 'changePasswordSuccess');
+          trackEvent({ event: TrackingEvent.PASSWORD_CHANGED, sendWithUserId: true });
+        } catch (failure) {
+          const { code, meta } = (failure ?? {}) as Refusal;
+          const isLimit = code === authErrors.LIMIT_EXCEED;
+          if (isLimit) showToastError(failure);
+          const errorText = isLimit ? '' : meta?.message || t('common:text_error_message');
+          put({ errorText, loading: false }, 'changePasswordFail');
+        }
+      },
+
+      createPassword: async (password) => {
+        put({ errorText: '', loading: true }, 'createPassword');
+        try {
+          const answer = await authApi.createPassword(password);
+          rootNavigation.goBack();
+          showToastSuccess(answer, 'auth:text_create_password_successfully');
+          put({ loading: false }, 'createPasswordSuccess');
+          rememberPassword();
+        } catch (failure) {
+          showToastError(failure); // no field shows `errorText` before there is a password
+          const { code, meta } = (failure ?? {}) as Refusal;
+          const errorText = code === authErrors.LIMIT_EXCEED ? '' : meta?.message || '';
+          put({ errorText, loading: false }, 'createPasswordFail');
+          if (code === authErrors.PASSWORD_CREATED) rememberPassword();
+        }
+      },
+    },
+    reset: () => resetStore(initialState, set),
+  };
+};
+
+/** Changing the password in the settings, or choosing a first one. */
+export const useChangePassword = resetAtSignOut('useChangePassword', createStore(changePasswordStore));
