@@ -1,0 +1,63 @@
+import { Platform, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { TextComponent } from '../../baseComponents/Text/TextComponent';
+import { useTheme } from '../../baseComponents/theme';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useSpoken } from '../../locales/spoken';
+import { useModalStore } from '../../store/modalStore';
+import type { ModalOptions } from '../../store/modalTypes';
+import { ModalHeader } from './ModalHeader';
+
+function TitleRow({ titleFullScreen, shouldShowCloseIcon = true, closeOutSide = true }: ModalOptions) {
+  const spoken = useSpoken();
+  const { hideModal } = useModalStore((state) => state.actions);
+  return (
+    <View style={tw('flex-row items-center justify-between p-large')}>
+      <TextComponent variant="h4SemiBold" useI18n role="heading" numberOfLines={2} style={{ flex: 1 }}>
+        {titleFullScreen}
+      </TextComponent>
+      {shouldShowCloseIcon && (
+        <Icon
+          icon="iconCloseSmall"
+          size={24}
+          aria-label={spoken('close')}
+          ignoreInternet
+          onPress={() => {
+            if (closeOutSide) hideModal();
+          }}
+        />
+      )}
+    </View>
+  );
+}
+
+/** A modal that fills the screen. */
+export function FullScreenModal({ modal }: { modal: ModalOptions }) {
+  const insets = useSafeAreaInsets();
+  const { colors } = useTheme();
+  return (
+    <View
+      role="dialog"
+      aria-modal
+      style={[
+        {
+          flex: 1,
+          backgroundColor: colors.neutral,
+          paddingTop: Platform.OS === 'ios' ? insets.top : 0,
+          paddingBottom: insets.bottom + 8,
+        },
+        modal.fullScreenStyle,
+      ]}
+    >
+      {!modal.hideHeaderInFullScreen &&
+        (modal.headerFullScreenProps ? (
+          <ModalHeader {...modal.headerFullScreenProps} />
+        ) : (
+          <TitleRow {...modal} />
+        ))}
+      <View style={{ flex: 1 }}>{modal.ContentComponent}</View>
+    </View>
+  );
+}

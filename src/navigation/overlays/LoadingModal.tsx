@@ -1,0 +1,50 @@
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { Spinning } from '../../baseComponents/animation/Spinning';
+import { Image } from '../../baseComponents/Image/Image';
+import { imageRegistry } from '../../baseComponents/images';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { useSpoken } from '../../locales/spoken';
+import { useModalStore } from '../../store/modalStore';
+import { useAppearance } from './useAppearance';
+
+const distance = 24;
+
+/** Covers the app while somebody signs in or out. */
+export function LoadingModal() {
+  const spoken = useSpoken();
+  const isLoading = useModalStore((state) => state.loadingModal);
+  const { progress, isDrawn } = useAppearance(isLoading);
+  if (!isDrawn) return null;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  return (
+    <Layer level={layerLevels.loading} modal={isLoading}>
+      <Animated.View
+        role="progressbar"
+        aria-label={spoken('loading')}
+        style={[styles.page, { opacity: progress, transform: [{ translateY }] }]}
+      >
+        <Image source={imageRegistry.img_bg_sign_in} usePixelWidth={false} style={styles.ground} />
+        <Spinning duration={1000}>
+          <View style={styles.ring} />
+        </Spinning>
+        <Image source={imageRegistry.logo_talvimo_reverse} contentFit="contain" style={styles.logo} />
+      </Animated.View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Reaches beyond the edge that it moves away from.
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', marginTop: -distance, paddingTop: distance },
+  ground: { ...StyleSheet.absoluteFill },
+  ring: {
+    width: 74,
+    height: 74,
+    borderRadius: 37,
+    borderWidth: 3,
+    borderColor: 'rgba(255, 255, 255, 0.25)',
+    borderTopColor: 'white',
+  },
+  logo: { position: 'absolute', width: 62, height: 62, borderRadius: 31, marginTop: distance },
+});
