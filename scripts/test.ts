@@ -68,7 +68,7 @@ async function checks() {
 }
 
 async function journeys() {
-  if (!(await run('browser build', [expo, 'export', '-p', 'web', '--output-dir', 'dist']))) return;
+  if (!(await run('browser build', ['scripts/buildWeb.mjs']))) return;
   const begun = performance.now();
   try {
     add('journeys', begun, await runJourneys());
