@@ -5,8 +5,8 @@ import { type ModalStore, useModalStore } from '../store/modalStore';
 /** The first screen comes first. */
 const delay = 1000;
 
-const hasAny = ({ alert, toast, modal, bottomList }: ModalStore) =>
-  alert.visible || Boolean(toast || modal || bottomList);
+const hasAny = ({ alert, toast, modal, bottomList, loadingModal, alertNewFeature }: ModalStore) =>
+  alert.visible || loadingModal || Boolean(toast || modal || bottomList || alertNewFeature);
 
 /** Fetches the code of the surfaces soon after the start, or as soon as one of them is raised. */
 export function LaterSurfaces() {

@@ -36,7 +36,13 @@ export function LoadingModal() {
 
 const styles = StyleSheet.create({
   // Reaches beyond the edge that it moves away from.
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', marginTop: -distance, paddingTop: distance },
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: -distance,
+    paddingTop: distance,
+  },
   ground: { ...StyleSheet.absoluteFill },
   ring: {
     width: 74,
