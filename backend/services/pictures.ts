@@ -1,4 +1,4 @@
-import { fileURLToPath } from 'node:url';
+import { join } from 'node:path';
 
 import { serveStatic } from '@hono/node-server/serve-static';
 
@@ -6,7 +6,7 @@ import { routes } from '../http.ts';
 import { drawBadge, drawFace } from '../pictures/faces.ts';
 import { drawPortrait, drawScene } from '../pictures/scenes.ts';
 
-const videos = fileURLToPath(new URL('../pictures/videos', import.meta.url));
+const videos = join(import.meta.dirname, '../pictures/videos');
 const quality = 78;
 /** Drawn pictures by address and width: a reader asks for the same ones again and again. */
 const drawn = new Map<string, Promise<Uint8Array<ArrayBuffer>>>();
