@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { startService } from '../../test/service';
-import { apiPorts } from './ports';
+import { apiPorts, type Session } from './ports';
 import { apiProviders, type ApiProvider } from './providers';
 import { makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
 
@@ -160,6 +160,17 @@ describe('an outcome', () => {
     service.answerWith(403, { code: 'api.forbidden' });
     await expect(withHttpRequestPromise(endpoint)).rejects.toMatchObject({ code: 'api.forbidden' });
     expect(apiPorts.reloadPermissions).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['good', 200, { code: 'api.ok', data: ['of the former member'] }],
+    ['a refusal that would sign out', 401, { code: 'auth.session_time_out' }],
+  ])('that is %s reaches nobody but the member who asked', async (_, status, body) => {
+    service.answerWith(status, body);
+    const request = withHttpRequestPromise(endpoint, { useRetry: false });
+    apiPorts.session = () => ({ userId: '2', username: 'lan', idToken: 'new' }) as Session;
+    await expect(request).rejects.toEqual({ code: 0, data: null });
+    expect(apiPorts.signOut).not.toHaveBeenCalled();
   });
 
   it('is an envelope too when no answer comes, or nothing was sent', async () => {

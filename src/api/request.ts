@@ -140,8 +140,22 @@ async function send<Result>(
  * Sends a request. Resolves for refusals too: with the response when the service accepted, else with the
  * envelope that says what is wrong. Rejects only when the session could not be refreshed.
  */
-export const makeHttpRequest = <Result>(config: RequestConfig<Result>, skipStoredToken = false) =>
-  send(config, { skipStoredToken });
+export async function makeHttpRequest<Result>(
+  config: RequestConfig<Result>,
+  skipStoredToken = false,
+): Promise<HttpOutcome<Result>> {
+  const sentBy = skipStoredToken ? undefined : apiPorts.session();
+  // What a member asked for is nobody's business once another one has signed in, or nobody: it counts as unanswered.
+  const isLate = () => sentBy && sentBy.username !== apiPorts.session()?.username;
+  const unanswered: HttpFailure = { code: ResponseCode.Common.SYSTEM_ISSUE, data: null };
+  try {
+    const outcome = await send(config, { skipStoredToken });
+    return isLate() ? unanswered : outcome;
+  } catch (failure) {
+    if (isLate()) return unanswered;
+    throw failure;
+  }
+}
 
 export const hasSucceeded = <Result>(
   outcome: HttpOutcome<Result>,

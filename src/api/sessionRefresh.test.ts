@@ -104,7 +104,7 @@ describe('an expired session', () => {
     await vi.waitFor(() => expect(apiPorts.refreshSession).toHaveBeenCalled());
     await signIn('lan@example.com');
     const { idToken } = session!;
-    await expect(request).rejects.toThrow('session has expired');
+    await expect(request).rejects.toMatchObject({ code: 0 }); // as if no answer had come
     expect(session?.idToken).toBe(idToken);
     expect(backend.requests('/profile')).toHaveLength(1);
   });
