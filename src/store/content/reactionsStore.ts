@@ -54,7 +54,22 @@ export interface ReactionsStore extends State {
 
 type Reactable = Pick<ContentRecord | CommentRecord, 'id' | 'reactionsCount' | 'ownerReactions'>;
 const throttleTime = 500;
-const keyOf = ({ targetId, reactionName }: ReactionRequest) => `${targetId} ${reactionName}`;
+/** Milliseconds after which no answer can still be on its way that doesn't know of a reaction. */
+const answerTime = 10_000;
+
+interface OwnChange extends Pick<ReactionRequest, 'targetId' | 'reactionName'> {
+  userId?: string;
+  at: number;
+}
+const keyOf = ({ targetId, reactionName }: Pick<ReactionRequest, 'targetId' | 'reactionName'>) =>
+  `${targetId} ${reactionName}`;
+
+/** What the member has lately changed on this device. */
+const ownChanges = new Map<string, OwnChange>();
+const noteOwnChange = ({ targetId, reactionName }: ReactionRequest) => {
+  const change = { targetId, reactionName, userId: apiPorts.session()?.userId, at: Date.now() };
+  ownChanges.set(keyOf(change), change);
+};
 
 const reactionsActions = (set: Set<State>, get: Get<State>) => {
   /** Changes what is known of one reaction on one target; nothing stands for an entry that goes. */
@@ -94,24 +109,46 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
   const updateReactions = (
     counts: State['reactionsCountByTargetId'],
     owned: State['ownerReactionsByTargetId'],
-  ) =>
+  ) => {
+    const { reactionsCountByTargetId, ownerReactionsByTargetId } = get();
     set((state) => {
-      state.reactionsCountByTargetId = { ...state.reactionsCountByTargetId, ...counts };
-      state.ownerReactionsByTargetId = { ...state.ownerReactionsByTargetId, ...owned };
+      state.reactionsCountByTargetId = { ...reactionsCountByTargetId, ...counts };
+      state.ownerReactionsByTargetId = { ...ownerReactionsByTargetId, ...owned };
     }, 'updateReactions');
+  };
+
+  /** A record may have been read before the member's latest reactions: those stay as they are shown. */
+  const withOwnChanges = (id: string, counts: ReactionCounts, owned: OwnerReactions) => {
+    for (const [key, { targetId, reactionName, userId, at }] of ownChanges) {
+      const held = ownEntry({ targetId, reactionName });
+      const isRunning = typeof held === 'number';
+      if (userId !== apiPorts.session()?.userId || (!isRunning && Date.now() - at > answerTime)) {
+        ownChanges.delete(key);
+        continue;
+      }
+      if (targetId !== id || Boolean(held) === Object.hasOwn(owned, reactionName)) continue;
+      const count = (own(counts, reactionName) ?? 0) + (held ? 1 : -1);
+      if (count > 0) counts[reactionName] = count;
+      else delete counts[reactionName];
+      if (held === undefined) delete owned[reactionName];
+      else owned[reactionName] = held;
+    }
+  };
 
   const formatAndUpdateReactions = (records: Reactable | Reactable[]) => {
     try {
       const known = [records].flat().filter((record) => record?.id);
       if (!known.length) return;
-      updateReactions(
-        Object.fromEntries(
-          known.map((record) => [record.id, formatReactionsCountArrayToObject(record.reactionsCount)]),
-        ),
-        Object.fromEntries(
-          known.map((record) => [record.id, formatOwnerReactionsArrayToObject(record.ownerReactions)]),
-        ),
-      );
+      const countsById: State['reactionsCountByTargetId'] = {};
+      const ownedById: State['ownerReactionsByTargetId'] = {};
+      for (const { id, reactionsCount, ownerReactions } of known) {
+        const counts = formatReactionsCountArrayToObject(reactionsCount);
+        const owned = formatOwnerReactionsArrayToObject(ownerReactions);
+        withOwnChanges(id, counts, owned);
+        countsById[id] = counts;
+        ownedById[id] = owned;
+      }
+      updateReactions(countsById, ownedById);
     } catch {
       // a malformed list changes nothing
     }
@@ -119,16 +156,19 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
 
   const reactTo = async (request: ReactionRequest) => {
     if (ownEntry(request) !== undefined) return;
+    noteOwnChange(request);
     change(request, 1, ReactionRequesting.React, 'reactTo temporarily update reaction');
     try {
       const { data } = await streamApi.putReaction(request);
       if (!data) throw new Error('incorrect response');
+      noteOwnChange(request);
       change(request, 0, data, 'reactTo persist update reaction');
       trackEvent({
         event: TrackingEvent.EMOJI_REACTED,
         properties: { reaction_name: request.reactionName, content_type: request.target },
       });
     } catch (failure) {
+      ownChanges.delete(keyOf(request));
       followRefusal(failure, request);
       // A record that came meanwhile already tells without this reaction.
       if (ownEntry(request) === ReactionRequesting.React) {
@@ -141,12 +181,14 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
   const unreactFrom = async (request: ReactionRequest) => {
     const held = ownEntry(request);
     if (typeof held !== 'object') return;
+    noteOwnChange(request);
     change(request, -1, ReactionRequesting.Unreact, 'unreactFrom temporarily update reaction');
     try {
       await streamApi.deleteReaction(request);
-      if (ownEntry(request) === undefined) return;
+      noteOwnChange(request);
       change(request, 0, null, 'unreactFrom persist update reaction');
     } catch (failure) {
+      ownChanges.delete(keyOf(request));
       followRefusal(failure, request);
       if (ownEntry(request) === ReactionRequesting.Unreact) {
         change(request, 1, held, 'unreactFrom rollback reaction');
@@ -170,6 +212,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       if (!event || !reaction?.targetId || !reaction.reactionName) return;
       const target = { targetId: reaction.targetId, reactionName: reaction.reactionName };
       const isCreated = event === EventInternalMessage.REACTION_HAS_BEEN_CREATED;
+      if (!isCreated && event !== EventInternalMessage.REACTION_HAS_BEEN_REMOVED) return;
       const isOwn = String(reaction.actor?.id) === apiPorts.session()?.userId;
       const held = ownEntry(target);
       // Already shown here, or about to be settled by this device's own request.
@@ -186,7 +229,10 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
 const reactionsStore = (set: Set<ReactionsStore>, get: Get<ReactionsStore>): ReactionsStore => ({
   ...initialState,
   actions: reactionsActions(set as Set<State>, get),
-  reset: () => resetStore(initialState, set),
+  reset: () => {
+    ownChanges.clear();
+    resetStore(initialState, set);
+  },
 });
 
 /** The counts and the member's own reactions of every content and comment that was shown. */
