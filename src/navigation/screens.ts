@@ -60,7 +60,9 @@ export const authScreens = {
     import('../screens/auth/SignInScreen').then((file) => file.SignInScreen),
   ),
   [authRouteNames.signUp]: plainPage,
-  [authRouteNames.forgotPassword]: plainPage,
+  [authRouteNames.forgotPassword]: lazyScreen(() =>
+    import('../screens/auth/forgotPassword/ForgotPasswordScreen').then((file) => file.ForgotPasswordScreen),
+  ),
   [authRouteNames.confirmUser]: plainPage,
   ...fallbackScreens,
 };

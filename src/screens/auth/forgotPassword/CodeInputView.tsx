@@ -1,0 +1,161 @@
+import { useRef, useState } from 'react';
+import { useWatch } from 'react-hook-form';
+import { Keyboard, View } from 'react-native';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import type { FieldHandle } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
+import type { FormData } from '../../../components/auth/formData';
+import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
+import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { isGoodPassword } from '../../../components/auth/passwordRules';
+import { SubHeader } from '../../../components/auth/SubHeader';
+import { TextLink } from '../../../components/auth/TextLink';
+import { authErrors, CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../../config/authConstants';
+import { t } from '../../../locales/i18n';
+import { showToastError } from '../../../store/modalStore';
+import type { Refusal } from '../../../store/session/actions/sessionTypes';
+import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { useCountdown } from '../signIn/useCountdown';
+import { askForVerification } from './askForVerification';
+import { ConfirmInputPassword } from './ConfirmInputPassword';
+import { goToSignIn } from './goToSignIn';
+import { ResendCode } from './ResendCode';
+
+const { EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;
+const pause = 60;
+
+interface CodeInputViewProps {
+  useFormData: FormData;
+  onBack: () => void;
+}
+
+/** Takes the code of the e-mail together with the new password. */
+export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps) {
+  const { control, getValues, getFieldState, setValue, setError, clearErrors, trigger } = form;
+  const { errorConfirm, warningConfirm, loadingConfirm, actions } = useForgotPassword();
+  const [email, code = ''] = useWatch({ control, name: [EMAIL, CODE] });
+  const [seconds, setSeconds] = useCountdown(pause);
+  const [hasPressed, setPressed] = useState(false);
+  const passwordRef = useRef<FieldHandle>(null);
+  const confirmRef = useRef<FieldHandle>(null);
+  const isCodeShort = hasPressed && code.length !== CONFIRMATION_CODE_DIGIT_LENGTH;
+  const codeError = errorConfirm || (isCodeShort ? t('auth:text_err_code') : '');
+
+  const explain = (failure: Refusal) => {
+    const message = failure.meta?.message || t('common:text_error_message');
+    switch (failure.code) {
+      case authErrors.USER_EMAIL_NOT_VERIFIED:
+        askForVerification(getValues(EMAIL));
+        return;
+      case authErrors.LIMIT_EXCEED:
+      case authErrors.EMAIL_LIMIT_EXCEED:
+        actions.setWarningConfirm(message);
+        return;
+      case authErrors.USER_NOT_FOUND: {
+        const unknown = t('auth:text_err_user_not_exist');
+        setError(EMAIL, { type: 'validate', message: unknown });
+        showToastError({ meta: { message: unknown } });
+        return;
+      }
+      default:
+        actions.setErrorRequest(message);
+        showToastError(failure); // the field that will show it is on the step before
+    }
+  };
+
+  const resend = () => {
+    if (seconds > 0 || !email || loadingConfirm || getFieldState(EMAIL).error) return;
+    setValue(CODE, '');
+    clearErrors(CODE);
+    setPressed(false);
+    actions.setErrorConfirm();
+    void actions.requestResetPassword(email, explain);
+    setSeconds(pause);
+  };
+
+  const validateConfirmPassword = async () => {
+    await trigger(CONFIRM_PASSWORD);
+    const [password, again] = getValues([NEW_PASSWORD, CONFIRM_PASSWORD]);
+    if (!again || again === password) return;
+    setError(CONFIRM_PASSWORD, {
+      type: 'validate',
+      message: t('auth:text_err_confirm_password_not_matched'),
+    });
+  };
+
+  const onConfirmForgotPassword = async () => {
+    setPressed(true);
+    setValue(CONFIRM_PASSWORD, getValues(CONFIRM_PASSWORD), { shouldTouch: true });
+    const [password = '', again = ''] = getValues([NEW_PASSWORD, CONFIRM_PASSWORD]);
+    if (!password.trim()) await trigger(NEW_PASSWORD);
+    if (!again.trim()) await trigger(CONFIRM_PASSWORD);
+    if (!email || loadingConfirm || code.length !== CONFIRMATION_CODE_DIGIT_LENGTH) return;
+    if (!isGoodPassword(password)) passwordRef.current?.focus(); // it shows which rules are broken
+    else if (again !== password) confirmRef.current?.focus();
+    else if (![EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD].some((name) => getFieldState(name).error)) {
+      Keyboard.dismiss();
+      await actions.confirmForgotPassword({ code, email, password });
+    }
+  };
+
+  return (
+    <>
+      <PanelScroll isFull>
+        <View style={tw('gap-tiny')}>
+          <SubHeader
+            title="auth:forgot_password:change_password:title"
+            description="auth:forgot_password:change_password:description"
+            onBack={onBack}
+          />
+          <TextComponentV45.BodyMSemiBold className="text-center">{email}</TextComponentV45.BodyMSemiBold>
+        </View>
+        <View style={tw('gap-small')}>
+          <ConfirmationCodeInput
+            useFormData={form}
+            isError={codeError !== ''}
+            onChangeText={() => actions.setErrorConfirm()}
+            onSubmit={() => passwordRef.current?.focus()}
+          />
+          {codeError !== '' && <HelperText type="error" text={codeError} className="justify-center" />}
+        </View>
+        {warningConfirm ? (
+          <HelperText type="warning" variant="filler" text={warningConfirm} className="self-center" />
+        ) : (
+          <ResendCode seconds={seconds} onPress={resend} />
+        )}
+        <NewPasswordInput
+          useFormData={form}
+          inputName={NEW_PASSWORD}
+          inputRef={passwordRef}
+          loading={loadingConfirm}
+          label="auth:forgot_password:change_password:label_new_password"
+          placeholder="auth:forgot_password:change_password:new_password_placeholder"
+          onValidateValue={() => void validateConfirmPassword()}
+          onSubmit={() => confirmRef.current?.focus()}
+        />
+        <ConfirmInputPassword
+          useFormData={form}
+          inputRef={confirmRef}
+          loading={loadingConfirm}
+          onValidateValue={() => void validateConfirmPassword()}
+          onSubmit={() => void onConfirmForgotPassword()}
+        />
+      </PanelScroll>
+      <View style={tw('px-large pt-small pb-small')}>
+        <ButtonV45.Primary
+          size="large"
+          useI18n
+          loading={loadingConfirm}
+          onPress={() => void onConfirmForgotPassword()}
+        >
+          auth:forgot_password:reset_password:button_reset_pass
+        </ButtonV45.Primary>
+        <TextLink label="auth:text_log_in_to_another_account" onPress={goToSignIn} />
+      </View>
+    </>
+  );
+}

@@ -1,0 +1,103 @@
+import { useEffect } from 'react';
+import { useController } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import type { FormData } from '../../../components/auth/formData';
+import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { SubHeader } from '../../../components/auth/SubHeader';
+import { TextLink } from '../../../components/auth/TextLink';
+import { authErrors, FieldNameType } from '../../../config/authConstants';
+import { useT } from '../../../locales/i18n';
+import type { Refusal } from '../../../store/session/actions/sessionTypes';
+import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { emailRegex } from '../../../utils/regexes';
+import { askForVerification } from './askForVerification';
+import { goToSignIn } from './goToSignIn';
+
+const { EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;
+const ofNextStep = [CODE, NEW_PASSWORD, CONFIRM_PASSWORD] as const;
+
+interface EmailInputViewProps {
+  useFormData: FormData;
+  onBack: () => void;
+}
+
+/** Asks for which account the password was forgotten. */
+export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProps) {
+  const t = useT();
+  const { control, setError, clearErrors, trigger } = form;
+  const { errorRequest, loadingRequest, actions } = useForgotPassword();
+  const { field, fieldState } = useController({
+    control,
+    name: EMAIL,
+    rules: {
+      required: t('auth:text_err_email_blank'),
+      pattern: { value: emailRegex, message: t('auth:text_err_email_format') },
+    },
+  });
+
+  useEffect(() => {
+    if (errorRequest) setError(EMAIL, { type: 'validate', message: errorRequest });
+    else clearErrors(EMAIL);
+  }, [errorRequest, setError, clearErrors]);
+
+  const explain = ({ code, meta }: Refusal) => {
+    if (code === authErrors.USER_EMAIL_NOT_VERIFIED) askForVerification(form.getValues(EMAIL));
+    else if (meta?.message) setError(EMAIL, { type: 'validate', message: meta.message });
+    else actions.setErrorRequest();
+  };
+
+  const send = () => {
+    const email = form.getValues(EMAIL)?.trim();
+    if (form.getFieldState(EMAIL).error?.message || loadingRequest) return;
+    if (!email) {
+      void trigger(EMAIL);
+      return;
+    }
+    for (const name of ofNextStep) form.setValue(name, '');
+    clearErrors(ofNextStep);
+    void actions.requestResetPassword(email, explain);
+  };
+
+  return (
+    <>
+      <PanelScroll isFull>
+        <SubHeader
+          title="auth:forgot_password:reset_password:title"
+          description="auth:forgot_password:reset_password:description"
+          onBack={onBack}
+        />
+        <TextInputV45
+          inputRef={field.ref}
+          testID="forgot_password.require_email"
+          label={t('auth:input_label_email')}
+          placeholder={t('auth:input_label_email_placeholder')}
+          keyboardType="email-address"
+          autoCapitalize="none"
+          autoCorrect={false}
+          autoComplete="email"
+          textContentType="username"
+          returnKeyType="send"
+          autoHighlightBorder
+          loading={loadingRequest}
+          value={field.value}
+          errorText={fieldState.error?.message}
+          onChangeText={(text) => {
+            field.onChange(text.trim());
+            void trigger(EMAIL);
+          }}
+          onSubmitEditing={send}
+        />
+      </PanelScroll>
+      <View style={tw('px-large pt-small pb-small')}>
+        <ButtonV45.Primary size="large" useI18n loading={loadingRequest} onPress={send}>
+          auth:forgot_password:reset_password:button_reset_pass
+        </ButtonV45.Primary>
+        <TextLink label="auth:text_log_in_to_another_account" onPress={goToSignIn} />
+      </View>
+    </>
+  );
+}
