@@ -17,6 +17,7 @@ import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
+import * as surfaces from '../navigation/overlays/Surfaces.stories';
 
 /** The story modules that stand beside the components. Each of their exports draws one. */
 const modules: Record<string, Record<string, ComponentType>> = {
@@ -30,6 +31,7 @@ const modules: Record<string, Record<string, ComponentType>> = {
   screens,
   selection,
   sheets,
+  surfaces,
   toasts,
 };
 

@@ -1,4 +1,4 @@
-import { Platform } from 'react-native';
+import { Platform, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
@@ -21,7 +21,7 @@ export function Toast() {
   const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
   return (
     <Layer level={layerLevels.toast}>
-      <FadeIn key={String(timeout)} duration={200} style={{ flex: 1, pointerEvents: 'box-none' }}>
+      <FadeIn key={String(timeout)} duration={200} style={styles.through}>
         <BaseToast
           style={{
             position: 'absolute',
@@ -41,3 +41,5 @@ export function Toast() {
     </Layer>
   );
 }
+
+const styles = StyleSheet.create({ through: { flex: 1, pointerEvents: 'box-none' } });

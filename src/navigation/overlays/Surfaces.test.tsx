@@ -1,0 +1,93 @@
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { Text } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { PortalHost } from '../../baseComponents/layer/Portal';
+import { changeTexts } from '../../locales/i18n';
+import { showToast, useModalStore } from '../../store/modalStore';
+import { Surfaces } from './Surfaces';
+
+const initialMetrics = {
+  frame: { x: 0, y: 0, width: 390, height: 844 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+const state = () => useModalStore.getState();
+const pass = (time = 1000) => act(() => void vi.advanceTimersByTime(time));
+
+beforeAll(() => changeTexts('en'));
+beforeEach(() => {
+  vi.useFakeTimers();
+  state().reset();
+  render(
+    <SafeAreaProvider initialMetrics={initialMetrics}>
+      <Surfaces />
+      <PortalHost />
+    </SafeAreaProvider>,
+  );
+});
+
+test('a toast runs its action once, and is gone', () => {
+  const onButtonPress = vi.fn<() => void>();
+  act(() => showToast({ content: 'Removed', buttonText: 'Undo', onButtonPress }));
+  fireEvent.click(screen.getByRole('button', { name: 'Undo' }));
+  expect(onButtonPress).toHaveBeenCalledOnce();
+  expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a sheet leaves, and calls back, whoever closes it', () => {
+  const onClosed = vi.fn<() => void>();
+  act(() =>
+    state().actions.showModal({ isOpen: true, ContentComponent: <Text>A</Text>, props: { onClosed } }),
+  );
+  pass();
+  fireEvent.click(screen.getByTestId('bottom_sheet.overlay'));
+  expect(state().modal).toBeUndefined();
+  pass();
+  expect(screen.queryByText('A')).toBeNull();
+  act(() =>
+    state().actions.showModal({ isOpen: true, ContentComponent: <Text>B</Text>, props: { onClosed } }),
+  );
+  pass();
+  act(() => state().actions.hideModal());
+  pass();
+  expect(screen.queryByText('B')).toBeNull();
+  expect(onClosed).toHaveBeenCalledTimes(2);
+});
+
+test('a modal over the whole screen takes the place of a sheet, and stays', () => {
+  act(() => state().actions.showModal({ isOpen: true, ContentComponent: <Text>A</Text> }));
+  pass();
+  act(() =>
+    state().actions.showModal({
+      isOpen: true,
+      isFullScreen: true,
+      closeOutSide: false,
+      ContentComponent: <Text>B</Text>,
+    }),
+  );
+  pass();
+  expect([screen.queryByText('A'), screen.queryByText('B')?.textContent]).toEqual([null, 'B']);
+  fireEvent.click(screen.getByRole('button', { name: 'Close' }));
+  expect(state().modal).toBeDefined();
+});
+
+test('a menu stays open until its row closes it', () => {
+  const { showBottomList, hideBottomList } = state().actions;
+  const onPress = vi.fn<() => void>();
+  act(() =>
+    showBottomList({
+      data: [
+        { title: 'Edit', onPress },
+        { title: 'Delete', onPress: hideBottomList },
+      ],
+    }),
+  );
+  pass();
+  fireEvent.click(screen.getByRole('button', { name: 'Edit' }));
+  pass();
+  expect(onPress).toHaveBeenCalledOnce();
+  fireEvent.click(screen.getByRole('button', { name: 'Delete' }));
+  pass();
+  expect(screen.queryByText('Edit')).toBeNull();
+});
