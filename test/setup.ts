@@ -1,5 +1,17 @@
+import http from 'node:http';
+
 import { cleanup } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
+
+// Browsers tell how long the body of a DELETE is, the one that tests run in doesn't.
+const { request } = http;
+if (request.name !== 'requestInPieces') {
+  http.request = function requestInPieces(...values: unknown[]) {
+    const sent = Reflect.apply(request, http, values) as http.ClientRequest;
+    if (sent.method === 'DELETE') sent.useChunkedEncodingByDefault = true;
+    return sent;
+  };
+}
 
 // Test files share a worker (isolate: false, about six times faster), so each leaves it clean.
 afterEach(() => {
