@@ -17,8 +17,9 @@ import { PullToRefresh } from './PullToRefresh';
 const rowsAhead = 1500;
 const pagesAhead = 3000;
 const typicalHeight = 550;
-/** Here a page that failed is asked for again. */
+/** Here a page that failed is asked for again; looked at this often, because it costs a layout. Milliseconds. */
 const atEnd = 400;
+const endPause = 500;
 
 type Listener = (entry: IntersectionObserverEntry) => void;
 type Watch = (element: Element, listener: Listener) => () => void;
@@ -86,10 +87,13 @@ export function FeedList({
     if (hasRows) tellFirstRows();
   }, [hasRows]);
 
-  const scroll = ({ currentTarget: { scrollTop, scrollHeight, clientHeight } }: React.UIEvent) => {
-    if (!clientHeight) return;
-    onScrollY?.(scrollTop);
-    if (scrollHeight - scrollTop - clientHeight < atEnd) onEndReached?.();
+  const lookedAt = useRef(0);
+  const scroll = ({ currentTarget, timeStamp }: React.UIEvent) => {
+    onScrollY?.(currentTarget.scrollTop);
+    if (timeStamp - lookedAt.current < endPause) return;
+    lookedAt.current = timeStamp;
+    const { scrollTop, scrollHeight, clientHeight } = currentTarget;
+    if (clientHeight && scrollHeight - scrollTop - clientHeight < atEnd) onEndReached?.();
   };
   return (
     <div

@@ -1,9 +1,40 @@
 import { View } from 'react-native';
 
+import { Icon } from '../../baseComponents/Icon/Icon';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { Popover } from '../../components/User/Tooltip';
 import { useT } from '../../locales/i18n';
+import { useOnboardingStore } from '../../store/session/onboardingStore';
+
+const closeHint = () => useOnboardingStore.getState().actions.setShouldShowTooltip(false);
+
+/** Shows new members where the talk is. */
+function ChatHint() {
+  const t = useT();
+  const look = { useI18n: true, color: colorTokens.colorTextBodyReversed };
+  return (
+    <View style={tw('p-small gap-tiny')}>
+      <View style={tw('flex-row items-center justify-between gap-small')}>
+        <TextComponentV45 {...look} variant="bodyMSemiBold" className="shrink">
+          onboarding:tooltip_prompt_chat.title
+        </TextComponentV45>
+        <Icon
+          icon="Xmark"
+          size={20}
+          tintColor={colorTokens.colorTextBodyReversed}
+          aria-label={t('common:btn_close')}
+          onPress={closeHint}
+        />
+      </View>
+      <TextComponentV45 {...look} variant="bodyMRegular">
+        onboarding:tooltip_prompt_chat.body
+      </TextComponentV45>
+    </View>
+  );
+}
 
 interface HomeHeaderButtonProps {
   onPressSearch: () => void;
@@ -13,6 +44,7 @@ interface HomeHeaderButtonProps {
 /** The ways from the feed to the search and to the chat. */
 export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButtonProps) {
   const t = useT();
+  const isNew = useOnboardingStore((state) => state.shouldShowTooltip);
   return (
     <View style={tw('flex-row items-center gap-small')}>
       <IconButtonComponent.Tertiary
@@ -22,13 +54,23 @@ export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButto
         aria-label={t('common:text_search')}
         onPress={onPressSearch}
       />
-      <IconButtonComponent.Tertiary
-        type="subtle"
-        icon="iconChat"
-        iconColor={colorTokens.colorIconDefault}
-        aria-label={t('onboarding:tooltip_prompt_chat.title')}
-        onPress={onPressChat}
-      />
+      <Popover
+        isVisible={isNew}
+        onClose={closeHint}
+        placement="bottom"
+        arrowSize={{ width: 12, height: 6 }}
+        childContentSpacing={3}
+        contentStyle={{ width: 280 }}
+        content={<ChatHint />}
+      >
+        <IconButtonComponent.Tertiary
+          type="subtle"
+          icon="iconChat"
+          iconColor={colorTokens.colorIconDefault}
+          aria-label={t('onboarding:tooltip_prompt_chat.title')}
+          onPress={onPressChat}
+        />
+      </Popover>
     </View>
   );
 }

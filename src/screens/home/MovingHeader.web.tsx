@@ -1,26 +1,24 @@
-import type { ReactNode } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 
-/** Folds and slides its content as far as the document's variables say. */
-export const MovingHeader = ({ top, children }: { top: number; children: ReactNode }) => (
-  <div
-    style={{
-      position: 'absolute',
-      top,
-      left: 0,
-      right: 0,
-      zIndex: 1,
-      transform: 'translateY(var(--home-header-slide, 0px))',
-      visibility: 'var(--home-header-shown, visible)' as 'visible',
-      transition: 'transform 0.2s, visibility 0.2s',
-    }}
-  >
-    <div
-      style={{
-        transform: 'translateY(var(--home-header-fold, 0px))',
-        transition: 'transform var(--home-header-fold-time, 0s)',
-      }}
-    >
-      {children}
-    </div>
+import { hangBelowLogo, moveHeader } from './headerMotion.web';
+
+interface MovingProps {
+  top: number;
+  children: ReactNode;
+}
+
+const place = (top: number): CSSProperties => ({ position: 'absolute', top, left: 0, right: 0, zIndex: 1 });
+
+/** Stands below the logo row, and moves up into its place while the header is gone. */
+export const BelowLogo = ({ top, children }: MovingProps) => (
+  <div ref={hangBelowLogo} style={place(top)}>
+    {children}
+  </div>
+);
+
+/** Folds and slides its content. The element is moved directly: nothing is drawn anew. */
+export const MovingHeader = ({ top, children }: MovingProps) => (
+  <div ref={moveHeader} style={{ ...place(top), willChange: 'transform' }}>
+    {children}
   </div>
 );

@@ -18,7 +18,7 @@ import { HomeAttributeFeed } from '../../config/feedFilters';
 import { useTabPressListener } from '../../navigation/navigation';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { throttleByKey } from '../../utils/throttleByKey';
-import { FeedEmpty } from './FeedEmpty';
+import { aboveRows, FeedEmpty } from './FeedEmpty';
 import { createScrollRule, showBars } from './feedEvents';
 import { NewUpdateNotice } from './notices/NewUpdateNotice';
 import { VideoProcessingNotice } from './notices/VideoProcessingNotice';
@@ -53,7 +53,7 @@ function NewsfeedListHeader({ top, attributeFilter }: { top: number; attributeFi
       <ViewSpacing height={top} />
       <NewUpdateNotice />
       {attributeFilter === HomeAttributeFeed.FOLLOWING && <VideoProcessingNotice />}
-      <ViewSpacing height={16} />
+      <ViewSpacing height={aboveRows} />
     </>
   );
 }

@@ -1,18 +1,44 @@
 import { dimension } from '../../baseComponents/dimension';
 
-const set = (name: string, value: string) =>
-  document.documentElement.style.setProperty(`--home-header-${name}`, value);
+const { homeHeaderLogoHeight } = dimension;
 
-/** The browser moves the header by itself: these only tell it how far. Nothing is drawn anew. */
-export const foldHeader = (y: number) => {
-  set('fold-time', '0s');
-  set('fold', `${-Math.min(Math.max(y, 0), dimension.homeHeaderLogoHeight)}px`);
+// Only these elements are touched while one scrolls. A variable of the whole document would cost a new look at all of it.
+type Move = (state: typeof current, duration: number) => void;
+const current = { fold: 0, isShown: true };
+const moves = new Set<Move>();
+
+function change(next: Partial<typeof current>, duration = 0) {
+  const isSame = Object.entries(next).every(([key, value]) => current[key as keyof typeof current] === value);
+  if (isSame) return;
+  Object.assign(current, next);
+  for (const move of moves) move(current, duration);
+}
+
+export const foldHeader = (y: number) => change({ fold: Math.min(Math.max(y, 0), homeHeaderLogoHeight) });
+export const unfoldHeader = () => change({ fold: 0 }, 200);
+export const slideHeader = (isShown: boolean) => change({ isShown }, 200);
+
+const moving = (move: Move) => {
+  moves.add(move);
+  move(current, 0);
+  return () => {
+    moves.delete(move);
+  };
 };
-export const unfoldHeader = () => {
-  set('fold-time', '0.2s');
-  set('fold', '0px');
+const shift = ({ style }: HTMLElement, y: number, duration: number) => {
+  style.transition = `transform ${duration}ms, visibility ${duration}ms`;
+  style.transform = `translateY(${y}px)`;
 };
-export const slideHeader = (isShown: boolean) => {
-  set('slide', isShown ? '0px' : '-100px');
-  set('shown', isShown ? 'visible' : 'hidden');
-};
+
+/** Refs: the header slides as a whole and its first part folds away; what hangs below the logo follows it. */
+export const moveHeader = (element: HTMLElement | null) =>
+  element
+    ? moving(({ isShown, fold }, duration) => {
+        shift(element, isShown ? -fold : -100 - fold, duration);
+        element.style.visibility = isShown ? '' : 'hidden';
+      })
+    : undefined;
+export const hangBelowLogo = (element: HTMLElement | null) =>
+  element
+    ? moving(({ isShown }, duration) => shift(element, isShown ? homeHeaderLogoHeight : 0, duration))
+    : undefined;

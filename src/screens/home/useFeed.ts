@@ -14,7 +14,11 @@ function getData(refresh = false) {
   void useHomeStore.getState().actions.getDataFeed(refresh);
   void useMaintenanceNoticeBannerStore.getState().actions.checkShowMaintenanceNotice();
 }
-export const loadMore = () => getData();
+/** A list asks again and again while one scrolls at its end. */
+export const loadMore = () => {
+  const { hasNextPage, isLoading, refreshing } = currentSlot(useHomeStore.getState());
+  if (hasNextPage && !isLoading && !refreshing) getData();
+};
 export const refresh = () => getData(true);
 
 /** The first page may come with the screen's code, so that the screen opens with it. */

@@ -2,7 +2,6 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { dimension } from '../../../baseComponents/dimension';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { useTheme } from '../../../baseComponents/theme';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -10,9 +9,9 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { useMaintenanceNoticeBannerStore } from '../../../store/maintenanceNoticeBannerStore';
 import { getMaintenaceTextDate, getMaintenaceTextDurations } from '../../../utils/maintenanceTexts';
-import { MovingHeader } from '../MovingHeader';
+import { BelowLogo } from '../MovingHeader';
 
-/** Announces a maintenance, right below the logo and wherever that goes. */
+/** Announces a maintenance. */
 export function MaintenanceNotice() {
   const t = useT();
   const { colors } = useTheme();
@@ -22,7 +21,7 @@ export function MaintenanceNotice() {
   if (closeBanner) return null;
   const units = { minutes: t('common:time.minutes'), hours: t('common:time.hours') };
   return (
-    <MovingHeader top={top + dimension.homeHeaderLogoHeight}>
+    <BelowLogo top={top}>
       <View
         role="alert"
         style={[
@@ -49,6 +48,6 @@ export function MaintenanceNotice() {
           onPress={() => actions.setCloseBanner(true)}
         />
       </View>
-    </MovingHeader>
+    </BelowLogo>
   );
 }
