@@ -1,1 +1,0 @@
-export { Layer, layerLevels } from '../../baseComponents/layer/Layer';

@@ -1,1 +1,0 @@
-export { Portal, PortalHost } from '../../baseComponents/layer/Portal';
