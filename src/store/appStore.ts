@@ -1,3 +1,5 @@
+import { apiPorts } from '../api/ports';
+import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
@@ -25,6 +27,10 @@ const appActions = (set: Set<State>) => {
   const put = (fields: Partial<State>, label: string) =>
     set((state) => void Object.assign(state, fields), label);
   const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
+  /** Requests follow the texts, which show the language that was asked for last. */
+  const followTexts = (language: string) => {
+    if (i18n.language === language) setAppLanguage(language);
+  };
   return {
     setDebuggerVisible: (debuggerVisible: boolean) => put({ debuggerVisible }, 'setDebuggerVisible'),
     setRedirectUrl: (redirectUrl: string) => put({ redirectUrl }, 'setRedirectUrl'),
@@ -34,23 +40,24 @@ const appActions = (set: Set<State>) => {
       const language = getSystemLanguage();
       try {
         await updateLanguageLocally(language);
-        setAppLanguage(language);
+        followTexts(language);
       } catch {
         // the texts stay as they are
       }
     },
     /** The language that the member has chosen. When it can't be read, the current one stays. */
     refetchUserLanguage: async (token?: string) => {
+      const member = apiPorts.session()?.userId;
       const language = await getUserLanguageInServer(token).catch(() => undefined);
-      if (!language) return;
+      if (!language || apiPorts.session()?.userId !== member) return; // signed out meanwhile
       await updateLanguageLocally(language);
-      setAppLanguage(language);
+      followTexts(language);
     },
     updateUserLanguage: async (language: string, label: string) => {
       try {
         await Promise.all([updateLanguageInServer(language), updateLanguageLocally(language)]);
         trackEvent({ event: TrackingEvent.LANGUAGE_CHANGED, properties: { lang: label } });
-        setAppLanguage(language);
+        followTexts(language);
       } catch (failure) {
         showToastError(failure);
       }

@@ -1,0 +1,66 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+
+import { apiPorts, type Session } from '../api/ports';
+import { userApi } from '../api/userApi';
+import { i18n } from '../locales/i18n';
+import { appStorage } from './appStorage';
+import { useAppStore } from './appStore';
+import { useModalStore } from './modalStore';
+
+const { actions } = useAppStore.getState();
+const languages = () => [i18n.language, useAppStore.getState().appLanguage, appStorage.getData('language')];
+const answer = (language?: string) => ({ code: 'api.ok', data: { language } as never });
+const read = () => vi.spyOn(userApi, 'getPersonalPrivacySettings');
+
+const { session } = apiPorts;
+beforeEach(async () => {
+  apiPorts.session = () => ({ userId: 'ann' }) as Session;
+  await actions.initDefaultLanguage();
+});
+afterEach(() => {
+  apiPorts.session = session;
+});
+
+test('texts, requests and the next start speak the member’s language', async () => {
+  read().mockResolvedValueOnce(answer('vi'));
+  await actions.refetchUserLanguage();
+  expect(languages()).toEqual(['vi', 'vi', 'vi']);
+  read().mockRejectedValueOnce({ code: 0 });
+  await actions.refetchUserLanguage();
+  expect(languages()).toEqual(['vi', 'vi', 'vi']);
+  read().mockResolvedValueOnce(answer());
+  await actions.refetchUserLanguage();
+  expect(languages()).toEqual(['en', 'en', 'en']);
+});
+
+test('an answer that comes after the sign-out changes nothing', async () => {
+  let reply = (_: ReturnType<typeof answer>) => {};
+  read().mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  const refetched = actions.refetchUserLanguage();
+  apiPorts.session = () => undefined;
+  reply(answer('vi'));
+  await refetched;
+  expect(languages()).toEqual(['en', 'en', 'en']);
+});
+
+test('of two changes at once the later one holds for texts and requests', async () => {
+  const save = vi.spyOn(userApi, 'editPersonalInfoSettings');
+  let saved = () => {};
+  save.mockReturnValueOnce(new Promise((resolve) => (saved = () => resolve(answer()))));
+  const first = actions.updateUserLanguage('vi', 'languages:title_vi');
+  save.mockResolvedValueOnce(answer());
+  await actions.updateUserLanguage('en', 'languages:title_en');
+  saved();
+  await first;
+  expect(languages()).toEqual(['en', 'en', 'en']);
+});
+
+test('a choice that the service refuses is told', async () => {
+  vi.spyOn(userApi, 'editPersonalInfoSettings').mockRejectedValue({
+    code: 'x',
+    meta: { message: 'Not now' },
+  });
+  await actions.updateUserLanguage('vi', 'languages:title_vi');
+  expect(useModalStore.getState().toast?.content).toBe('Not now');
+  expect(useAppStore.getState().appLanguage).toBe('en');
+});
