@@ -30,9 +30,9 @@ const offsetPageOf =
     // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
     if (!answer?.data) throw answer;
     const { list = [], meta } = answer.data;
-    const { offset = 0, limit = DEFAULT_LIMIT } = options;
+    const end = (options.offset || 0) + (options.limit || DEFAULT_LIMIT);
     const total = meta?.total;
-    return { data: list, canLoadMore: total !== undefined && offset + limit <= total, total };
+    return { data: list, canLoadMore: total !== undefined && end <= total, total };
   };
 
 const calls = callsOf(table);

@@ -123,12 +123,14 @@ const homeActions = (set: Set<HomeState>, get: Get<HomeState>) => {
     /** The saved contents without a filter; other lists follow when they are loaded again. */
     dropFromSavedFeed: (contentId: string) =>
       removeContentFeed(contentId, DEFAULT_FILTER_ID, HomeAttributeFeed.SAVED),
-    showPublishedPost: (contentId: string) => {
-      const slot = get().feed.FOLLOWING[DEFAULT_FILTER_ID];
-      if (!slot || slot.data.includes(contentId)) return;
-      void usePostsStore.getState().actions.getPostDetail({ postId: contentId });
+    /** Puts it on top once there is something to show. */
+    showPublishedPost: async (contentId: string) => {
+      const isListed = () => get().feed.FOLLOWING[DEFAULT_FILTER_ID]?.data.includes(contentId);
+      if (isListed()) return;
+      await usePostsStore.getState().actions.getPostDetail({ postId: contentId });
+      if (isListed() || !usePostsStore.getState().posts[contentId]) return;
       set((state) => {
-        state.feed.FOLLOWING[DEFAULT_FILTER_ID] = { ...slot, data: [contentId, ...slot.data] };
+        state.feed.FOLLOWING[DEFAULT_FILTER_ID]?.data.unshift(contentId);
       }, 'showPublishedPost');
     },
     getDataFeed: loadFeed,

@@ -168,7 +168,8 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       const data = (slot?.data ?? []).filter((id) => id && id !== (commentId ?? localId));
       setCommentsByPostId({ ...commentsByPostId, [postId]: { ...slot, data } });
       const post = posts[postId];
-      if (post) {
+      // One that never reached the service was never counted.
+      if (post && commentId) {
         const commentsCount = Math.max((post.commentsCount ?? 0) - 1 - replies, 0);
         actions.addToPosts({ data: { ...post, commentsCount } });
       }
