@@ -59,7 +59,9 @@ export const authScreens = {
   [authRouteNames.signIn]: lazyScreen(() =>
     import('../screens/auth/SignInScreen').then((file) => file.SignInScreen),
   ),
-  [authRouteNames.signUp]: plainPage,
+  [authRouteNames.signUp]: lazyScreen(() =>
+    import('../screens/auth/signUp/SignUpScreen').then((file) => file.SignUpScreen),
+  ),
   [authRouteNames.forgotPassword]: lazyScreen(() =>
     import('../screens/auth/forgotPassword/ForgotPasswordScreen').then((file) => file.ForgotPasswordScreen),
   ),

@@ -25,10 +25,12 @@ export function LoadingModal() {
         style={[styles.page, { opacity: progress, transform: [{ translateY }] }]}
       >
         <Image source={imageRegistry.img_bg_sign_in} usePixelWidth={false} style={styles.ground} />
-        <Spinning duration={1000}>
-          <View style={styles.ring} />
-        </Spinning>
-        <Image source={imageRegistry.logo_talvimo_reverse} contentFit="contain" style={styles.logo} />
+        <View>
+          <Spinning duration={1000}>
+            <View style={styles.ring} />
+          </Spinning>
+          <Image source={imageRegistry.logo_talvimo_reverse} contentFit="contain" style={styles.logo} />
+        </View>
       </Animated.View>
     </Layer>
   );
@@ -52,5 +54,5 @@ const styles = StyleSheet.create({
     borderColor: 'rgba(255, 255, 255, 0.25)',
     borderTopColor: 'white',
   },
-  logo: { position: 'absolute', width: 62, height: 62, borderRadius: 31, marginTop: distance },
+  logo: { position: 'absolute', top: 6, left: 6, width: 62, height: 62, borderRadius: 31 },
 });

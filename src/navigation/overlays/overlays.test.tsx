@@ -5,9 +5,11 @@ import { beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../locales/i18n';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
+import { useNetworkStore } from '../../store/networkStore';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
 import { ForceUpdateView } from './ForceUpdateView';
 import { getTextDate } from './getTextDate';
+import { InternetConnectionStatus } from './InternetConnectionStatus';
 import { Maintenance } from './Maintenance';
 
 beforeAll(() => changeTexts('en'));
@@ -58,4 +60,27 @@ test.each([
   for (const start of ['2026-12-24T10:00:00Z', '2026-12-24 10:00:00'])
     expect(getTextDate(start, 90)).toBe(expected);
   vi.unstubAllEnvs();
+});
+
+test('a lost connection is told until it is back, and that for four seconds', () => {
+  vi.useFakeTimers();
+  const turn = (isInternetReachable: boolean) =>
+    act(() => useNetworkStore.setState((state) => void Object.assign(state, { isInternetReachable })));
+  const told = () => screen.queryByRole('status')?.textContent;
+  const pass = (time: number) => act(() => vi.advanceTimersByTime(time));
+  turn(true);
+  show(<InternetConnectionStatus />);
+  expect(told()).toBeUndefined();
+  turn(false);
+  turn(true);
+  pass(3000);
+  expect(told()).toMatch('You are back online');
+  turn(false);
+  pass(10_000);
+  expect(told()).toMatch('You are offline');
+  turn(true);
+  pass(3999);
+  expect(told()).toMatch('You are back online');
+  pass(1);
+  expect(told()).toBeUndefined();
 });
