@@ -10,6 +10,7 @@ import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { Markdown } from '../Markdown/Markdown';
+import { belowMarkdown } from '../Markdown/styles';
 import { CopyableView } from './CopyableView';
 import { getShortContent } from './getShortContent';
 
@@ -90,7 +91,7 @@ export function CollapsibleText({
 
   const body = (
     <>
-      <View style={style}>
+      <View style={[useMarkdown && styles.markdown, style]}>
         {text}
         {/* A cut text opens wherever it is pressed: its links wait until it is whole. */}
         {useMarkdown && isCut && (
@@ -121,6 +122,7 @@ export function CollapsibleText({
 const gradient = 'linear-gradient(to bottom, #ffffff00 0%, #ffffff 37%)';
 
 const styles = StyleSheet.create({
+  markdown: { marginBottom: -belowMarkdown },
   cover: StyleSheet.absoluteFill,
   fade: {
     marginTop: -25,

@@ -66,7 +66,7 @@ export function CommentOnFeed({ contentId, hasReactPermission }: CommentOnFeedPr
   );
   if (!isOn || !hasReactPermission || !setting?.canComment || !feeds.includes(route)) return null;
   return (
-    <View style={tw('pb-large gap-small')}>
+    <View style={tw('pb-large gap-small', !setting.canReact && 'pt-small')}>
       {setting.canReact && <DividerV45 className="mx-large" />}
       {comment && (
         <CommentView

@@ -43,7 +43,7 @@ export function GroupName({
     </View>
   );
   return onPress ? (
-    <ButtonV45 onPress={() => onPress()} className="shrink self-start">
+    <ButtonV45 onPress={() => onPress()} className="shrink self-start max-w-full">
       {row}
     </ButtonV45>
   ) : (

@@ -56,7 +56,7 @@ export function Username({
     </View>
   );
   return onPress ? (
-    <ButtonV45 onPress={() => onPress()} className={cx('shrink self-start')}>
+    <ButtonV45 onPress={() => onPress()} className={cx('shrink self-start max-w-full')}>
       {row}
     </ButtonV45>
   ) : (

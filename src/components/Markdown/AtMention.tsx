@@ -11,7 +11,7 @@ export function AtMention({ mentionName }: { mentionName: string }) {
   const { mentions, onPressAudience } = use(MarkdownContext);
   const chosen = useMentionInputStore((state) => own(state.tempSelected, mentionName));
   const user = own(mentions, mentionName) ?? chosen;
-  const name = user?.fullname ?? chosen?.data?.fullname ?? mentionName;
+  const name = user?.fullname || chosen?.data?.fullname || mentionName;
   const style = user?.isDeactivated ? textStyles.deactivated : user ? textStyles.mention : undefined;
   return (
     <Text

@@ -11,8 +11,8 @@ import { blockStyles, headingStyles, textStyles } from './styles';
 
 type Of<Kind extends BlockNode['kind']> = Extract<BlockNode, { kind: Kind }>;
 
-const bulletWidth = ({ isOrdered, start, items }: Of<'list'>) =>
-  isOrdered ? 9 * String(start + items.length - 1).length + 7 : 15;
+const bulletWidth = ({ isOrdered, items }: Of<'list'>) =>
+  isOrdered ? 9 * String(items.at(-1)?.index).length + 7 : 15;
 
 function MarkdownList({ list, level }: { list: Of<'list'>; level: number }) {
   const { paragraphStyles } = use(MarkdownContext);
@@ -50,7 +50,10 @@ function Block({ node, listLevel, isInside }: { node: BlockNode; listLevel: numb
             paragraphStyles,
           ]}
         >
-          <InlineText nodes={node.children} />
+          <InlineText
+            nodes={node.children}
+            fontSize={node.kind === 'heading' ? headingStyles[node.level].fontSize : undefined}
+          />
         </Text>
       );
     case 'codeBlock':

@@ -7,7 +7,7 @@ import { MarkdownLink } from './MarkdownLink';
 import type { InlineNode } from './nodes';
 import { textStyles } from './styles';
 
-function draw(node: InlineNode) {
+function draw(node: InlineNode, fontSize: number) {
   switch (node.kind) {
     case 'text':
       return node.text;
@@ -16,7 +16,7 @@ function draw(node: InlineNode) {
     case 'del':
       return (
         <Text style={textStyles[node.kind]}>
-          <InlineText nodes={node.children} />
+          <InlineText nodes={node.children} fontSize={fontSize} />
         </Text>
       );
     case 'code':
@@ -24,7 +24,7 @@ function draw(node: InlineNode) {
     case 'link':
       return (
         <MarkdownLink href={node.href}>
-          <InlineText nodes={node.children} />
+          <InlineText nodes={node.children} fontSize={fontSize} />
         </MarkdownLink>
       );
     case 'image': // only in tables: elsewhere pictures are blocks
@@ -34,12 +34,14 @@ function draw(node: InlineNode) {
     case 'channelLink':
       return `~${node.name}`;
     case 'emoji':
-      return <Emoji emojiName={node.name} size={14} testID="markdown_emoji" />;
+      return (
+        <Emoji emojiName={node.name} literal={`:${node.name}:`} size={fontSize} testID="markdown_emoji" />
+      );
     case 'hashtag':
       return node.name;
   }
 }
 
 /** Plain runs stay texts of their surrounding element: a row costs no more elements than it shows. */
-export const InlineText = ({ nodes }: { nodes: InlineNode[] }) =>
-  nodes.map((node, place) => <Fragment key={place}>{draw(node)}</Fragment>);
+export const InlineText = ({ nodes, fontSize = 14 }: { nodes: InlineNode[]; fontSize?: number }) =>
+  nodes.map((node, place) => <Fragment key={place}>{draw(node, fontSize)}</Fragment>);

@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { Image } from '../../baseComponents/Image/Image';
+import { useT } from '../../locales/i18n';
 import { useVideoPlayerStore } from '../../store/videoPlayerStore';
 import { blockStyles } from './styles';
 
@@ -14,6 +15,7 @@ interface MarkdownImageProps {
 
 /** A picture in a text. One called "video" that links somewhere plays what it links to. */
 export function MarkdownImage({ src, alt, linkDestination }: MarkdownImageProps) {
+  const t = useT();
   const image = <Image source={{ uri: src }} accessibilityLabel={alt} style={blockStyles.image} />;
   if (!linkDestination || alt !== 'video') return image;
   return (
@@ -21,6 +23,7 @@ export function MarkdownImage({ src, alt, linkDestination }: MarkdownImageProps)
       {image}
       <Pressable
         role="button"
+        aria-label={t('common:play_now')}
         style={styles.play}
         onPress={() => useVideoPlayerStore.getState().actions.show({ src: linkDestination, thumbnail: src })}
       >

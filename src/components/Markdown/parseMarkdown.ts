@@ -26,6 +26,9 @@ class Reader<Node> {
   }
 }
 
+const plainText = (tokens: Token[] | null): string =>
+  (tokens ?? []).map(({ content, children }) => (children ? plainText(children) : content)).join('');
+
 function readInline(token: Token, reader: Reader<InlineNode>): InlineNode | undefined {
   const { type, content } = token;
   switch (type) {
@@ -42,7 +45,7 @@ function readInline(token: Token, reader: Reader<InlineNode>): InlineNode | unde
         children: reader.until('link_close'),
       };
     case 'image':
-      return { kind: 'image', src: String(token.attrGet('src') ?? ''), alt: content };
+      return { kind: 'image', src: String(token.attrGet('src') ?? ''), alt: plainText(token.children) };
     case 'code_inline':
       return { kind: 'code', text: content };
     case 'softbreak':
@@ -151,6 +154,12 @@ const limited = (nodes: BlockNode[]): BlockNode[] =>
               { kind: 'link', href: node.src, children: [{ kind: 'text', text: node.alt || node.src }] },
             ],
           },
+        ];
+      case 'blockQuote':
+        return [{ ...node, children: limited(node.children) }];
+      case 'list':
+        return [
+          { ...node, items: node.items.map((item) => ({ ...item, children: limited(item.children) })) },
         ];
       default:
         return [node];

@@ -33,6 +33,7 @@ export const parser = new MarkdownIt({ html: false, linkify: true });
 // Before strikethrough, which begins with the same mark as a channel.
 parser.inline.ruler.before('strikethrough', 'platformTokens', readToken);
 parser.linkify.set({ fuzzyLink: true });
+parser.linkify.add('//', null); // begins comments more often than addresses
 parser.linkify.add('tel:', {
   validate: (text, place) => /^\+?[\d().-]{3,}/.exec(text.slice(place))?.[0].length ?? 0,
 });

@@ -32,9 +32,12 @@ export const headingStyles = StyleSheet.create({
   6: heading(14, 21),
 });
 
+/** Below every block, the last one too: who draws something under a text takes it back there. */
+export const belowMarkdown = 12;
+
 export const blockStyles = StyleSheet.create({
   following: { marginTop: 6 },
-  block: { marginBottom: 12 },
+  block: { marginBottom: belowMarkdown },
   rule: { backgroundColor: '#3f4350', height: 0.2857142857142857, marginVertical: 10 },
   quote: {
     flexDirection: 'row',
@@ -43,7 +46,7 @@ export const blockStyles = StyleSheet.create({
     borderLeftColor: colors.purple50,
     paddingLeft: 12,
     paddingVertical: 8,
-    marginBottom: 12,
+    marginBottom: belowMarkdown,
   },
   fill: { flex: 1 },
   item: { flexDirection: 'row' },

@@ -9,6 +9,7 @@ import { CollapsibleText } from '../CollapsibleText/CollapsibleText';
 import { CopyableView } from '../CollapsibleText/CopyableView';
 import { LinkPreview } from '../LinkPreview/LinkPreview';
 import { Markdown } from '../Markdown/Markdown';
+import { belowMarkdown } from '../Markdown/styles';
 import { FileRow, FilesView } from '../Media/FilesView';
 import { PostPhotoPreview } from '../Media/PostPhotoPreview';
 import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz';
@@ -34,7 +35,7 @@ function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
   return (
     <View style={tw('px-large')}>
       {isPostDetail ? (
-        <CopyableView content={() => escapeMarkDown(content)}>
+        <CopyableView content={() => escapeMarkDown(content)} style={{ marginBottom: -belowMarkdown }}>
           <Markdown value={content} mentions={mentions} onPressAudience={openUser} />
         </CopyableView>
       ) : (

@@ -96,7 +96,7 @@ export function TakePartInAQuiz({
         <View style={tw('flex-1')}>
           <TextComponentV45
             variant="bodyMSemiBold"
-            useI18n
+            useI18n={!title}
             numberOfLines={1}
             color={isDimmed ? colorTokens.colorTextDisable : colorTokens.colorTextTitle}
           >

@@ -3,8 +3,7 @@ import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
 import { shadowStyle } from '../../baseComponents/shadow';
 import { useTheme } from '../../baseComponents/theme';
-import { labelByReactionName } from '../../store/content/reactions';
-import { DEFAULT_MARGIN_REACTION_BAR } from '../../store/content/reactions';
+import { DEFAULT_MARGIN_REACTION_BAR, labelByReactionName } from '../../store/content/reactions';
 import { useT } from '../../locales/i18n';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { type ReactionBarProps, type ReactionBarRequest, reactionPresence } from './reactionPresence';
@@ -83,6 +82,7 @@ export function ReactionBar({ data = [], renderItem, onPressItem, selectedIndexe
 }
 
 function OpenBar({ request }: { request: ReactionBarRequest }) {
+  const t = useT();
   const [height, setHeight] = useState(0);
   const [slide] = useState(() => new Animated.Value(20));
   useEffect(() => {
@@ -91,7 +91,11 @@ function OpenBar({ request }: { request: ReactionBarRequest }) {
   const top = (request.containerPositionY ?? 0) - DEFAULT_MARGIN_REACTION_BAR - height;
   return (
     <Layer level={layerLevels.reactions} modal onClose={reactionPresence.hide}>
-      <Pressable aria-label="Close" style={StyleSheet.absoluteFill} onPress={reactionPresence.hide} />
+      <Pressable
+        aria-label={t('common:btn_close')}
+        style={StyleSheet.absoluteFill}
+        onPress={reactionPresence.hide}
+      />
       <Animated.View
         pointerEvents="box-none"
         onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}

@@ -12,6 +12,7 @@ import {
 import { type Classes, mix } from '../../baseComponents/v4.5/tw';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { Portal } from '../../baseComponents/layer/Portal';
+import { useT } from '../../locales/i18n';
 
 type Placement = 'top' | 'bottom' | 'left' | 'right';
 
@@ -78,6 +79,7 @@ export function Popover({
   displayInsets = 8,
   children,
 }: PopoverProps) {
+  const t = useT();
   const anchorRef = useRef<ComponentRef<typeof View>>(null);
   const window = useWindowDimensions();
   const [anchor, setAnchor] = useState<Box>();
@@ -94,7 +96,7 @@ export function Popover({
       {isVisible && (
         <Portal>
           <Layer level={layerLevels.toast} modal onClose={onClose}>
-            <Pressable aria-label="Close" style={StyleSheet.absoluteFill} onPress={onClose} />
+            <Pressable aria-label={t('common:btn_close')} style={StyleSheet.absoluteFill} onPress={onClose} />
             <View
               role="tooltip"
               onLayout={({ nativeEvent }) => {
