@@ -68,8 +68,11 @@ const commonActions = (set: Set<State>, get: Get<State>) => {
       try {
         const { data } = await userApi.getUserProfile(userId, params);
         const { chatId, fullname, avatar } = data ?? {};
+        const signedInAs = () => useAuthController.getState().authUser?.username;
+        const member = signedInAs();
         await updateGroupUserFromSharedStorage({ chatUserId: chatId, fullname, avatar });
         await useAppStore.getState().actions.refetchUserLanguage();
+        if (signedInAs() !== member) return; // signed out or switched meanwhile
         const myProfile = { ...mapProfile(data), showingBadges: badgePlaces(data?.showingBadges) };
         put({ myProfile }, 'getMyProfileSuccess');
         if (data?.id) {
