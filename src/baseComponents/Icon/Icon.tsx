@@ -13,7 +13,7 @@ import { TouchableFade } from '../Button/Touchables';
 import { resolveIcon } from '../icons/iconNames';
 import type { ImageSource } from '../Image/formatSource';
 import { Image } from '../Image/Image';
-import { useTheme } from '../theme';
+import { type Theme, useTheme } from '../theme';
 import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { type Classes, cx, mix, tw } from '../v4.5/tw';
 import { SvgIcon } from './SvgIcon';
@@ -66,7 +66,31 @@ function Drawing({ icon, size, tint }: { icon: IconSource; size: number; tint: s
   return <TextEmojiIcon name={icon} style={{ width: size * 1.3, height: size * 1.3 }} />;
 }
 
-export function Icon({
+const tintOf = ({ disabled, isButton, tintColor }: IconProps, { colors }: Theme) =>
+  disabled ? (isButton ? colors.purple60 : colors.gray30) : (tintColor ?? colors.neutral80);
+
+/** Most icons are there to be seen only. A card has a dozen of them: they cost one view each. */
+function PlainIcon({ icon, size = 20, testID, buttonTestID = testID, ...props }: IconProps) {
+  const theme = useTheme();
+  const { backgroundColor, className, style } = props;
+  return (
+    <View
+      testID={buttonTestID}
+      aria-label={props['aria-label']}
+      style={[styles.row, backgroundColor ? { backgroundColor } : undefined, mix(className, style)]}
+    >
+      <Drawing icon={icon} size={size} tint={tintOf(props, theme)} />
+    </View>
+  );
+}
+
+export function Icon(props: IconProps) {
+  const { onPress, isButton, isLoading, label, iconStyle, classNameIcon, testID, buttonTestID } = props;
+  const isPlain = !onPress && !isButton && !isLoading && !label && !iconStyle && !classNameIcon;
+  return isPlain && !(testID && buttonTestID) ? <PlainIcon {...props} /> : <FullIcon {...props} />;
+}
+
+function FullIcon({
   icon,
   size = 20,
   tintColor,
@@ -90,10 +114,11 @@ export function Icon({
   'aria-label': ariaLabel,
 }: IconProps) {
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
-  const { colors } = useTheme();
+  const theme = useTheme();
+  const { colors } = theme;
   if (isLoading) return <ActivityIndicator size="small" />;
 
-  const tint = disabled ? (isButton ? colors.purple60 : colors.gray30) : (tintColor ?? colors.neutral80);
+  const tint = tintOf({ disabled, isButton, tintColor }, theme);
   const row = [styles.row, backgroundColor ? { backgroundColor } : undefined, mix(className, style)];
   const content = (
     <>
@@ -120,7 +145,6 @@ export function Icon({
       )}
     </>
   );
-  // Most icons are there to be seen only: they cost no pressable.
   if (!onPress) {
     return (
       <View testID={buttonTestID} aria-label={ariaLabel} style={row}>

@@ -66,45 +66,49 @@ function BaseAvatar({
   const look = getAvatarVariant(variant, isCircle, showBorder, Boolean(text));
   const side = customSize ?? getAvatarNFTSizeByVariant(variant);
   const size = { width: side, height: side };
-  const face = (
-    // Marks stand at its corners, however wide its surroundings stretch.
-    <View style={tw('self-start')}>
-      <View
-        style={
-          [
-            tw(look.className, Boolean(text) && 'bg-colorButtonBrandPrimary'),
-            look.ring,
-            size,
-            mix(className, style),
-          ] as StyleProp<ViewStyle>
-        }
-      >
-        {text ? (
-          <TextComponentV45 variant={textVariant ?? textAvatarVariants(variant)} color={textColor}>
-            {text}
-          </TextComponentV45>
-        ) : (
-          <Image
-            source={source}
-            placeholderSource={imageRegistry.img_user_avatar_default}
-            accessibilityLabel={ariaLabel}
-            {...imageProps}
-            style={[size, imageProps?.style]}
-          />
-        )}
-      </View>
-      {privacy && (
-        <View
-          style={[tw('absolute bottom-0 right-0 items-center'), getPrivacyContainerStylesByVariant(variant)]}
-        >
-          <Icon
-            icon={getPrivacyIcon(privacy)}
-            size={getPrivacyIconSizeByVariant(variant)}
-            tintColor={colorTokens.colorIconBrand}
-          />
-        </View>
+  const picture = (
+    <View
+      style={
+        [
+          tw('self-start'),
+          tw(look.className, Boolean(text) && 'bg-colorButtonBrandPrimary'),
+          look.ring,
+          size,
+          mix(className, style),
+        ] as StyleProp<ViewStyle>
+      }
+    >
+      {text ? (
+        <TextComponentV45 variant={textVariant ?? textAvatarVariants(variant)} color={textColor}>
+          {text}
+        </TextComponentV45>
+      ) : (
+        <Image
+          source={source}
+          placeholderSource={imageRegistry.img_user_avatar_default}
+          accessibilityLabel={ariaLabel}
+          {...imageProps}
+          style={[size, imageProps?.style]}
+        />
       )}
     </View>
+  );
+  const face = privacy ? (
+    // The mark stands at its corner, however wide its surroundings stretch.
+    <View style={tw('self-start')}>
+      {picture}
+      <View
+        style={[tw('absolute bottom-0 right-0 items-center'), getPrivacyContainerStylesByVariant(variant)]}
+      >
+        <Icon
+          icon={getPrivacyIcon(privacy)}
+          size={getPrivacyIconSizeByVariant(variant)}
+          tintColor={colorTokens.colorIconBrand}
+        />
+      </View>
+    </View>
+  ) : (
+    picture
   );
   // Rows hold many of them, and hardly any can be pressed.
   const avatar =
