@@ -1,4 +1,4 @@
-import { answer, refuse, routes, signedIn } from '../http.ts';
+import { answer, messageFor, refuse, routes, signedIn } from '../http.ts';
 import { accountOf, memberByName } from './auth/people.ts';
 import { emailForm } from './auth/signUp.ts';
 import { account } from './user/account.ts';
@@ -13,8 +13,8 @@ user.get('/public/users/:name/check-username-exists', (c) =>
 user.get('/public/validate-email/:email', (c) => {
   const email = c.req.param('email');
   if (!emailForm.test(email)) refuse(400, 'api.validation_error');
-  if (accountOf(c.env.state, email)) refuse(400, 'user.email.existed');
-  return answer(c, true);
+  const isKnown = Boolean(accountOf(c.env.state, email));
+  return answer(c, !isKnown, isKnown ? messageFor(c, 'user.email.existed') : undefined);
 });
 
 user.use(signedIn);

@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, LayoutAnimation, View } from 'react-native';
+import { LayoutAnimation, View } from 'react-native';
 
-import { FadeIn } from '../../baseComponents/animation/FadeIn';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../components/auth/AuthFrame';
+import { LoadingVeil } from '../../components/auth/LoadingVeil';
 import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { authRouteNames } from '../../navigation/routeNames';
+import { appStorage } from '../../store/appStorage';
 import { useAuthController } from '../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
 import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
@@ -44,11 +44,14 @@ function askedPanel(): Panel | undefined {
   return isDeleting ? panels.DELETION_ACCOUNT : undefined;
 }
 
-const veil = { backgroundColor: 'rgba(79, 36, 133, 0.4)' };
-
 const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 
-export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
+interface SignInScreenProps {
+  route: { params?: SignInParams };
+  navigation: { isFocused: () => boolean };
+}
+
+export function SignInScreen({ route, navigation }: SignInScreenProps) {
   const t = useT();
   const { params } = route;
   const [screen, show] = useState(() => panelOf(params) ?? askedPanel() ?? panels.LOGIN_WITH_EMAIL);
@@ -74,6 +77,12 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
     const stops = [useLoginWithOtp.subscribe(check), useAuthController.subscribe(check)];
     return () => stops.forEach((stop) => stop());
   }, []);
+
+  // Where nobody has ever signed in, a newcomer is more likely.
+  useEffect(() => {
+    const isPlain = Object.keys(params ?? {}).length === 0;
+    if (isPlain && navigation.isFocused() && !appStorage.getData('isAlreadyLoggedIn')) onSignUp();
+  }, [params, navigation]);
 
   const isWithEmail = withEmail.includes(screen);
   return (
@@ -101,13 +110,7 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
           <SignUpWithSocial onBack={() => setScreen(panels.LOGIN_WITH_EMAIL)} />
         )}
       </AuthFrame>
-      {isLoading && (
-        <FadeIn duration={500} style={[tw('absolute inset-0 z-3 items-center justify-center'), veil]}>
-          <View testID="sign_in.loading" style={tw('rounded-xl bg-colorBackgroundPrimary p-xLarge')}>
-            <ActivityIndicator size="large" color={colorTokens.colorIconBrand} />
-          </View>
-        </FadeIn>
-      )}
+      {isLoading && <LoadingVeil testID="sign_in.loading" />}
     </View>
   );
 }

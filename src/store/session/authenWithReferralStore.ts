@@ -21,6 +21,7 @@ export interface ReferralInfoRecord {
   /** Of the member who invites in person. */
   id?: string;
   fullname?: string;
+  avatar?: string;
   isVerified?: boolean;
   [field: string]: unknown;
 }
