@@ -17,22 +17,31 @@ import { rootSwitch, useAuthController } from '../store/session/authController';
 import { AuthStack } from './AuthStack';
 import { linking, startLink, startRoute } from './linking';
 import { MainStack } from './MainStack';
-import { isNavigationRefReady, rootNavigationRef } from './navigation';
+import { isNavigationRefReady, rootNavigation, rootNavigationRef } from './navigation';
 import { onReceiveURL } from './onReceiveURL';
 import { Overlays } from './Overlays';
 import { Recovery } from './Recovery';
+import { authRouteNames } from './routeNames';
 import { onboardingScreen } from './screens';
-import { hideSplashScreen } from './splashScreen';
+import { hideSplashScreen, isNewDevice } from './splashScreen';
 import { updateRequired } from './updateRequired';
 import { lastLink, useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
+
+/** Opens the sign-up above the sign-in for a newcomer who has followed no link. */
+function welcomeNewcomer() {
+  const { name, params = {} } = rootNavigationRef.getCurrentRoute() ?? {};
+  const isPlain = name === authRouteNames.signIn && Object.keys(params).length === 0;
+  if (isPlain && isNewDevice()) rootNavigation.navigate(authRouteNames.signUp);
+}
 
 /** Opens the link that started the app, and takes the launch screen away whatever comes of it. */
 async function followStartLink() {
   try {
     const link = startLink.current || (await links.getInitial());
     if (link) await onReceiveURL(link);
+    else welcomeNewcomer();
   } finally {
     await hideSplashScreen();
   }

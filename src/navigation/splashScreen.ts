@@ -1,21 +1,31 @@
 import { splash } from '../platform/splash';
+import { appStorage } from '../store/appStorage';
 import { useAuthController } from '../store/session/authController';
 import { rootNavigationRef } from './navigation';
 import { authRouteNames, tabRouteNames } from './routeNames';
 import { preloadScreen } from './screens';
 
+/** Nobody has ever signed in on this device: a newcomer is more likely than a member. */
+export const isNewDevice = () => !appStorage.getData('isAlreadyLoggedIn');
+
 /** Its code comes together with the texts. */
-export const preloadFirstScreen = () =>
-  preloadScreen(useAuthController.getState().authUser ? tabRouteNames.home : authRouteNames.signIn);
+export const preloadFirstScreen = () => {
+  if (useAuthController.getState().authUser) return preloadScreen(tabRouteNames.home);
+  return preloadScreen(isNewDevice() ? authRouteNames.signUp : authRouteNames.signIn);
+};
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
-const likelyNext = ['communities', 'notification', 'menus', 'post-detail', 'user-profile'];
+const likelyNext = {
+  member: ['communities', 'notification', 'menus', 'post-detail', 'user-profile'],
+  visitor: [authRouteNames.signIn, authRouteNames.signUp, authRouteNames.forgotPassword],
+};
 
-/** Fetches the code of the screens that a member will probably open, once there is nothing else to do. */
+/** Fetches the code of the screens that will probably be opened, once there is nothing else to do. */
 const preloadWhenIdle = () =>
   (globalThis.requestIdleCallback ?? setTimeout)(() => {
-    if (useAuthController.getState().authUser) for (const name of likelyNext) void preloadScreen(name);
+    const who = useAuthController.getState().authUser ? 'member' : 'visitor';
+    for (const name of likelyNext[who]) void preloadScreen(name);
   });
 
 /** Takes the launch screen away, once what lies below it can be seen. */

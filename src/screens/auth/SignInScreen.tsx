@@ -8,7 +8,6 @@ import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { authRouteNames } from '../../navigation/routeNames';
-import { appStorage } from '../../store/appStorage';
 import { useAuthController } from '../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
 import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
@@ -46,12 +45,7 @@ function askedPanel(): Panel | undefined {
 
 const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 
-interface SignInScreenProps {
-  route: { params?: SignInParams };
-  navigation: { isFocused: () => boolean };
-}
-
-export function SignInScreen({ route, navigation }: SignInScreenProps) {
+export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
   const t = useT();
   const { params } = route;
   const [screen, show] = useState(() => panelOf(params) ?? askedPanel() ?? panels.LOGIN_WITH_EMAIL);
@@ -77,12 +71,6 @@ export function SignInScreen({ route, navigation }: SignInScreenProps) {
     const stops = [useLoginWithOtp.subscribe(check), useAuthController.subscribe(check)];
     return () => stops.forEach((stop) => stop());
   }, []);
-
-  // Where nobody has ever signed in, a newcomer is more likely.
-  useEffect(() => {
-    const isPlain = Object.keys(params ?? {}).length === 0;
-    if (isPlain && navigation.isFocused() && !appStorage.getData('isAlreadyLoggedIn')) onSignUp();
-  }, [params, navigation]);
 
   const isWithEmail = withEmail.includes(screen);
   return (
