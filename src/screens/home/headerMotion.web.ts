@@ -1,4 +1,5 @@
 import { dimension } from '../../baseComponents/dimension';
+import { AppConfig } from '../../config/appConfig';
 
 const { homeHeaderLogoHeight } = dimension;
 
@@ -30,6 +31,9 @@ const shift = ({ style }: HTMLElement, y: number, duration: number) => {
   style.transform = `translateY(${y}px)`;
 };
 
+const noticeOffset = ({ isShown, fold }: typeof current) =>
+  isShown ? Math.max(homeHeaderLogoHeight - fold, AppConfig.tabBarHeight) : 0;
+
 /** Refs: the header slides as a whole and its first part folds away; what hangs below the logo follows it. */
 export const moveHeader = (element: HTMLElement | null) =>
   element
@@ -39,6 +43,4 @@ export const moveHeader = (element: HTMLElement | null) =>
       })
     : undefined;
 export const hangBelowLogo = (element: HTMLElement | null) =>
-  element
-    ? moving(({ isShown }, duration) => shift(element, isShown ? homeHeaderLogoHeight : 0, duration))
-    : undefined;
+  element ? moving((state, duration) => shift(element, noticeOffset(state), duration)) : undefined;
