@@ -3,5 +3,6 @@ import type { ReactNode } from 'react';
 /** What shared controls show of features that stand further out. Filled once, when the app starts. */
 export const basePorts = {
   /** The way to the companion chat app, with what is unread there. */
-  renderChatButton: (_props: { testID?: string; onPress?: () => void }): ReactNode => null,
+  renderChatButton: (_props: { testID?: string; onPress?: () => void; classNameBadge?: string }): ReactNode =>
+    null,
 };

@@ -6,13 +6,14 @@ import { DotBadge } from '../baseComponents/v4.5/Badge/DotBadge';
 import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { tw } from '../baseComponents/v4.5/tw';
+import { useNotificationStore } from '../store/notificationStore';
 import { useCommonController } from '../store/session/commonController';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
 import { navigationPorts } from './navigationPorts';
 import { tabRouteNames } from './routeNames';
 
 function Notifications() {
-  const unseen = navigationPorts.useUnseenNumber();
+  const unseen = useNotificationStore((state) => state.unseenNumber);
   return <NumericBadge type="danger" value={unseen} className="absolute -top-tiny left-extraLarge" />;
 }
 

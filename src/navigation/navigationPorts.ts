@@ -1,5 +1,3 @@
-import type { PushMessage } from '../platform/push';
-
 /** What the navigation asks of features that it does not load at the start. Each fills its own when it is there. */
 export const navigationPorts = {
   // For links
@@ -17,16 +15,15 @@ export const navigationPorts = {
   getMissionsSummary: () => {},
   getOwnNFTs: (_username: string) => {},
   getWallet: () => {},
-  /** Tells the notification service this device's push token, unless it knows it. */
-  registerPushToken: (_token?: string) => {},
-  /** A push message that came while the app was out of view. */
-  handleNotiBackground: (_message: PushMessage) => {},
+  /** The settings of each kind of notification, whose texts the service writes. */
+  getNotificationSettings: () => {},
+  /** A quiz has been written, perhaps the one that the member waits for. */
+  handleQuizNotificationSocket: (_generated: { quizId?: string; contentId?: string }) => {},
   buildEmojis: () => {},
   getGifKey: () => {},
 
-  // For the tabs; the first two are hooks
-  /** How many notifications the member has not seen. */
-  useUnseenNumber: () => 0,
+  // For the tabs
+  /** A hook. */
   useHasOpenMissions: () => false,
   /** The choices behind the button in the middle of the tabs. */
   createContent: () => {},

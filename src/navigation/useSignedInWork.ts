@@ -2,9 +2,12 @@ import { useEffect } from 'react';
 
 import { push } from '../platform/push';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
+import { useNotificationStore } from '../store/notificationStore';
 import { useAuthController } from '../store/session/authController';
 import { getAuthToken, useUserIdAuth } from '../store/session/authSelectors';
 import { navigationPorts } from './navigationPorts';
+import { useChatSocket } from './sockets/useChatSocket';
+import { useNotificationSocket } from './sockets/useNotificationSocket';
 
 const permissionsInterval = 600_000;
 
@@ -12,13 +15,16 @@ const permissionsInterval = 600_000;
 export function useSignedInWork() {
   const userId = useUserIdAuth();
   const token = useAuthController(getAuthToken);
+  useChatSocket();
+  useNotificationSocket();
 
   useEffect(() => {
     if (!userId) return;
     navigationPorts.buildEmojis();
     navigationPorts.getGifKey();
-    navigationPorts.registerPushToken();
-    return push.onTokenRefresh((refreshed) => navigationPorts.registerPushToken(refreshed));
+    const { registerPushToken } = useNotificationStore.getState().actions;
+    void registerPushToken();
+    return push.onTokenRefresh((refreshed) => void registerPushToken({ token: refreshed }));
   }, [userId]);
 
   useEffect(() => {

@@ -1,5 +1,9 @@
+import { createElement } from 'react';
+
 import { apiPorts } from '../api/ports';
 import { getImageUrlsForPreloadImagesOnNewsFeed } from '../baseComponents/Image/displaySize';
+import { basePorts } from '../baseComponents/ports';
+import { IconChat } from '../components/Chat/IconChat';
 import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
 import { navigationPorts } from '../navigation/navigationPorts';
@@ -14,6 +18,7 @@ import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBanne
 import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
+import { useNotificationStore } from '../store/notificationStore';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
@@ -57,8 +62,11 @@ export function connect() {
 
   sessionPorts.getPushToken = push.getToken;
   sessionPorts.deletePushToken = push.deleteToken;
+  sessionPorts.savePushToken = (token) => useNotificationStore.getState().actions.savePushToken(token);
   sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
   sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);
+
+  basePorts.renderChatButton = (props) => createElement(IconChat, props);
 
   navigationPorts.checkShowSwitchAccountModal = async () => {
     const { checkShowSwitchAccountModal } =

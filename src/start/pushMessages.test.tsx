@@ -1,10 +1,10 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
 import { isNavigationRefReady, rootNavigation } from '../navigation/navigation';
-import { navigationPorts } from '../navigation/navigationPorts';
 import { links } from '../platform/links';
 import type { PushMessage } from '../platform/push';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
+import { useNotificationStore } from '../store/notificationStore';
 import { useAuthController } from '../store/session/authController';
 import { listenFCMEvents, receivePushesInBackground } from './pushMessages';
 
@@ -73,7 +73,7 @@ test('a tap waits for the navigators, but not for a sign-in', () => {
 });
 
 test('a message that comes in the background reaches the notifications', () => {
-  const handle = vi.spyOn(navigationPorts, 'handleNotiBackground');
+  const handle = vi.spyOn(useNotificationStore.getState().actions, 'handleNotiBackground');
   receivePushesInBackground();
   push.deliverInBackground({ data: { id: '1' } });
   expect(handle).toHaveBeenCalledWith({ data: { id: '1' } });

@@ -43,5 +43,8 @@ function convert(value: unknown, convertKey: (key: string) => string, leaveBelow
  */
 export const toCamelCase = (value: unknown) => convert(value, camelKey, 'reactionsCount');
 
+/** The same for socket messages, in which every key is one. */
+export const toCamelCaseThroughout = (value: unknown) => convert(value, camelKey);
+
 /** Keys as most services write them. */
 export const toSnakeCase = (value: unknown) => convert(value, snakeKey);

@@ -67,7 +67,7 @@ test('a lost connection is told until it is back, and that for four seconds', ()
   const turn = (isInternetReachable: boolean) =>
     act(() => useNetworkStore.setState((state) => void Object.assign(state, { isInternetReachable })));
   const told = () => screen.queryByRole('status')?.textContent;
-  const pass = (time: number) => act(() => vi.advanceTimersByTime(time));
+  const pass = (time: number) => void act(() => vi.advanceTimersByTime(time));
   turn(true);
   show(<InternetConnectionStatus />);
   expect(told()).toBeUndefined();

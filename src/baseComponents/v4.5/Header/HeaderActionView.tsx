@@ -62,7 +62,11 @@ export function HeaderActionView({
         />
       );
     case HeaderActionType.CHAT:
-      return basePorts.renderChatButton({ testID: testID ?? 'header.chat', onPress: onNextTurn(onPress) });
+      return basePorts.renderChatButton({
+        testID: testID ?? 'header.chat',
+        onPress: onNextTurn(onPress),
+        classNameBadge: '-top-tiny',
+      });
     case HeaderActionType.BUTTON:
       return (
         <ButtonComponentV45

@@ -1,0 +1,27 @@
+import { callsOf, type Query } from './endpoints';
+import { notificationApiConfig } from './notificationApiConfig';
+import type { NotificationListPage } from './notificationTypes';
+import { hasSucceeded, makeHttpRequest } from './request';
+
+const { pushToken: _, removePushToken: __, getNotifications: ___, ...endpoints } = notificationApiConfig;
+const { putMarkAllAsRead, putMarkAllAsSeen, putMarkAsReadById, putMarkAsUnReadById, ...calls } =
+  callsOf(endpoints);
+
+/** A refusal of this request concerns the list alone, never the whole app. */
+async function getNotificationList(query?: Query): Promise<NotificationListPage> {
+  const outcome = await makeHttpRequest(notificationApiConfig.getNotifications(query));
+  // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
+  if (!hasSucceeded(outcome) || !outcome.data?.data) throw outcome;
+  const { data, meta } = outcome.data;
+  return { results: data.list ?? [], unseen: meta?.unseen, next: meta?.next, previous: meta?.previous };
+}
+
+/** All requests to the notification service but those for the push token. */
+export const notificationApi = {
+  ...calls,
+  getNotificationList,
+  markAsRead: putMarkAsReadById,
+  markAsUnRead: putMarkAsUnReadById,
+  markAsReadAll: putMarkAllAsRead,
+  markAsSeenAll: putMarkAllAsSeen,
+};

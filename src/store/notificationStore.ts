@@ -1,0 +1,293 @@
+import { notificationApi } from '../api/notificationApi';
+import type { NotificationRecord } from '../api/notificationTypes';
+import { own } from '../utils/own';
+import { createStore, type Get, resetStore, type Set } from './createStore';
+import { showToastError } from './modalStore';
+import { pushActions } from './notificationPushes';
+import { resetAtSignOut } from './resetAtSignOut';
+
+export type { NotificationRecord } from '../api/notificationTypes';
+
+const emptyTab = {
+  loading: false,
+  data: [] as string[],
+  isLoadingMore: false,
+  /** Also tells that a page has come: only then is an empty list one. */
+  noMoreData: false,
+  nextCursor: '',
+};
+const emptyChangelog = { title: '', content: '' };
+
+const initialState = {
+  notificationList: {} as Record<string, NotificationRecord>,
+  /** The number at the tab. */
+  unseenNumber: 0,
+  tabAll: emptyTab,
+  tabUnread: emptyTab,
+  tabMention: emptyTab,
+  tabImportant: emptyTab,
+  /** Removed on this device; the service doesn't know yet. */
+  waitingForDelete: [] as string[],
+  /** The one that the notification service has last accepted. */
+  pushToken: '',
+};
+
+export type NotificationState = typeof initialState & {
+  refreshing?: boolean;
+  changelogsInfo?: { title?: string; content?: string };
+  changelogsInfoLoading?: boolean;
+};
+export type NotificationTab = 'tabAll' | 'tabUnread' | 'tabMention' | 'tabImportant';
+const tabs: NotificationTab[] = ['tabAll', 'tabUnread', 'tabMention', 'tabImportant'];
+
+interface PageOptions {
+  keyValue?: NotificationTab;
+  isRefresh?: boolean;
+  flag?: string;
+}
+
+/** The new first page, with the further ones that were already there. */
+function joined(page: string[], held: string[]) {
+  const end = held.indexOf(page.at(-1) ?? '');
+  return end < 0 ? page : [...page, ...held.slice(end + 1).filter((id) => !page.includes(id))];
+}
+
+const notificationActions = (set: Set<NotificationState>, get: Get<NotificationState>) => {
+  const put = (fields: Partial<NotificationState>, label: string) =>
+    set((state) => void Object.assign(state, fields), label);
+  const putTab = (tab: NotificationTab, fields: Partial<typeof emptyTab>, label: string) =>
+    put({ [tab]: { ...get()[tab], ...fields } }, label);
+  const putRecord = (id: string, fields: Partial<NotificationRecord>, label: string) => {
+    const { notificationList } = get();
+    const record = { ...own(notificationList, id), ...fields, id };
+    put({ notificationList: { ...notificationList, [id]: record } }, label);
+  };
+  /** What was removed here stays hidden, also when a page still brings it. */
+  const merged = (records: NotificationRecord[]) => {
+    const { notificationList } = get();
+    const fresh = records.map((record) => {
+      const isDeleted = own(notificationList, record.id)?.deleted;
+      return [record.id, isDeleted ? { ...record, deleted: true } : record] as const;
+    });
+    return { ...notificationList, ...Object.fromEntries(fresh) };
+  };
+  const without = (id: string, state = get()) =>
+    Object.fromEntries(
+      tabs.map((tab) => [tab, { ...state[tab], data: state[tab].data.filter((other) => other !== id) }]),
+    ) as Pick<NotificationState, NotificationTab>;
+
+  /** An answer counts while no newer first page of its tab was asked for. */
+  const asked: Partial<Record<NotificationTab, number>> = {};
+  const isLatest = (tab: NotificationTab, number = 0) => (asked[tab] ?? 0) === number;
+
+  const deleteNotification = async (id: string) => {
+    const transactionId = own(get().notificationList, id)?.transactionId;
+    if (!id || !transactionId) return;
+    const others = () => get().waitingForDelete.filter((other) => other !== id);
+    try {
+      await notificationApi.deleteNotification(id, transactionId);
+      put({ waitingForDelete: others() }, 'deleteNotification');
+    } catch (failure) {
+      put({ waitingForDelete: [...others(), id] }, 'deleteNotification');
+      showToastError(failure);
+    }
+  };
+
+  return {
+    /** Without options it renews the list that stands there, which nobody has asked for. */
+    getTabData: async (options: PageOptions = {}) => {
+      const { keyValue: tab = 'tabAll', isRefresh = false } = options;
+      const isAskedFor = options.keyValue !== undefined;
+      const number = (asked[tab] = (asked[tab] ?? 0) + 1);
+      if (isRefresh) put({ refreshing: true }, 'getNotifications');
+      else if (isAskedFor || !get()[tab].data.length) putTab(tab, { loading: true }, 'getNotifications');
+      try {
+        const { results, unseen = 0, next } = await notificationApi.getNotificationList(options);
+        if (!isLatest(tab, number)) return;
+        const held = get()[tab];
+        const page = results.map(({ id }) => id);
+        const data = isAskedFor ? page : joined(page, held.data);
+        const paging = data.length > page.length ? held : { nextCursor: next ?? '', noMoreData: !next };
+        put(
+          {
+            notificationList: merged(results),
+            unseenNumber: unseen,
+            refreshing: false,
+            [tab]: { ...held, ...paging, data, loading: false },
+          },
+          results.length ? 'getNotificationSuccess' : 'getNotificationWithNoNotiSuccess',
+        );
+      } catch (failure) {
+        if (!isLatest(tab, number)) return;
+        put({ refreshing: false, [tab]: { ...get()[tab], loading: false } }, 'getNotificationError');
+        if (isAskedFor) showToastError(failure);
+      }
+    },
+
+    loadMore: async (options: PageOptions = {}) => {
+      const { keyValue: tab = 'tabAll' } = options;
+      const { data: held, nextCursor, isLoadingMore } = get()[tab];
+      if (!nextCursor || isLoadingMore) return;
+      const number = asked[tab];
+      putTab(tab, { isLoadingMore: true }, 'loadMoreNotification');
+      try {
+        const query = { offset: held.length, idLt: nextCursor, ...options };
+        const { results, next } = await notificationApi.getNotificationList(query);
+        if (!isLatest(tab, number)) return putTab(tab, { isLoadingMore: false }, 'loadMoreNotification');
+        const { data } = get()[tab];
+        const added = results.map(({ id }) => id).filter((id) => !data.includes(id));
+        put(
+          {
+            notificationList: merged(results),
+            [tab]: {
+              ...get()[tab],
+              data: [...data, ...added],
+              nextCursor: next ?? '',
+              noMoreData: !next,
+              isLoadingMore: false,
+            },
+          },
+          'loadMoreNotificationSuccess',
+        );
+      } catch {
+        putTab(tab, { isLoadingMore: false }, 'loadMoreNotificationError');
+      }
+    },
+
+    markAsRead: async (id: string, transactionId = '') => {
+      if (!id) return;
+      try {
+        await notificationApi.markAsRead(id, transactionId);
+        if (!own(get().notificationList, id)) return;
+        putRecord(id, { isRead: true }, 'markAsReadNotification');
+        const data = get().tabUnread.data.filter((other) => other !== id);
+        put({ unseenNumber: 0, tabUnread: { ...get().tabUnread, data } }, 'markAsReadNotification');
+      } catch {
+        // it stays unread
+      }
+    },
+    markAsUnRead: async (id: string, transactionId = '') => {
+      if (!id) return;
+      try {
+        await notificationApi.markAsUnRead(id, transactionId);
+        if (own(get().notificationList, id)) putRecord(id, { isRead: false }, 'markAsUnReadSuccess');
+      } catch {
+        // it stays read
+      }
+    },
+    markAsReadAll: async (flag: string) => {
+      try {
+        await notificationApi.markAsReadAll(flag);
+        set((state) => {
+          for (const record of Object.values(state.notificationList)) record.isRead = true;
+          state.tabUnread = { ...state.tabUnread, data: [], noMoreData: true, loading: false };
+          state.unseenNumber = 0;
+        }, 'markAsReadAllNotificationSuccess');
+      } catch (failure) {
+        showToastError(failure);
+      }
+    },
+    markAsSeenAll: async () => {
+      try {
+        await notificationApi.markAsSeenAll();
+        set((state) => {
+          for (const record of Object.values(state.notificationList)) record.isSeen = true;
+          state.unseenNumber = 0;
+        }, 'markAsSeenAll');
+      } catch (failure) {
+        showToastError(failure);
+      }
+    },
+
+    attach: (notification: NotificationRecord) => {
+      const { id, notificationFlag } = notification;
+      const state = get();
+      const isListed = tabs.some((tab) => state[tab].data.includes(id));
+      const isCounted = isListed && !own(state.notificationList, id)?.isSeen;
+      const lists = without(id, state);
+      const first = (tab: NotificationTab) => ({ ...lists[tab], data: [id, ...lists[tab].data] });
+      put(
+        {
+          ...lists,
+          notificationList: { ...state.notificationList, [id]: notification },
+          unseenNumber: state.unseenNumber + (isCounted ? 0 : 1),
+          tabAll: first('tabAll'),
+          tabUnread: first('tabUnread'),
+          ...(notificationFlag === 'IMPORTANT' && { tabImportant: first('tabImportant') }),
+          ...(notificationFlag === 'MENTION' && { tabMention: first('tabMention') }),
+        },
+        'attachNotification',
+      );
+    },
+    detach: ({ id }: NotificationRecord) =>
+      put({ ...without(id), unseenNumber: Math.max(get().unseenNumber - 1, 0) }, 'detachNotification'),
+    update: (notification: NotificationRecord) => {
+      const { notificationList, unseenNumber } = get();
+      const wasSeen = own(notificationList, notification.id)?.isSeen;
+      put(
+        {
+          notificationList: { ...notificationList, [notification.id]: notification },
+          unseenNumber: unseenNumber + (wasSeen ? 1 : 0),
+        },
+        'updateNotification',
+      );
+    },
+
+    deleteNotificationLocal: (id: string) => {
+      if (!id) return;
+      putRecord(id, { deleted: true }, 'deleteNotificationLocal');
+      const waitingForDelete = [...get().waitingForDelete, id];
+      put({ waitingForDelete, unseenNumber: 0 }, 'deleteNotificationLocal');
+    },
+    undoDeleteNotificationLocal: (id: string) => {
+      if (!id) return;
+      putRecord(id, { deleted: false }, 'undoDeleteNotificationLocal');
+      const waitingForDelete = get().waitingForDelete.filter((other) => other !== id);
+      put({ waitingForDelete, unseenNumber: 0 }, 'undoDeleteNotificationLocal');
+    },
+    deleteNotification,
+    deleteAllWaitingNotification: () => {
+      const { waitingForDelete } = get();
+      if (!waitingForDelete.length) return;
+      put({ waitingForDelete: [] }, 'deleteAllWaitingNotification');
+      for (const id of waitingForDelete) void deleteNotification(id);
+    },
+
+    getChangelogNotification: async (id: string) => {
+      if (!id) return;
+      const loading = { changelogsInfo: emptyChangelog, changelogsInfoLoading: true };
+      put(loading, 'getChangelogNotificationLoading');
+      try {
+        const { data } = await notificationApi.getNotificationById(id);
+        const told = data?.latestActivity?.do?.[0];
+        if (told) put({ changelogsInfo: told.data ?? {} }, 'getChangelogNotificationSuccess');
+        put({ changelogsInfoLoading: false }, 'getChangelogNotificationSuccessButEmptActivity');
+      } catch {
+        put({ changelogsInfoLoading: false }, 'getChangelogNotificationError');
+      }
+    },
+    resetChangelogNoti: () =>
+      put({ changelogsInfo: emptyChangelog, changelogsInfoLoading: true }, 'resetChangelogNoti'),
+
+    ...pushActions(put, get),
+  };
+};
+
+export interface NotificationStore extends NotificationState {
+  actions: ReturnType<typeof notificationActions>;
+  reset: () => void;
+}
+
+const notificationStore = (set: Set<NotificationStore>, get: Get<NotificationStore>): NotificationStore => ({
+  ...initialState,
+  actions: notificationActions(set as Set<NotificationState>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** The member's notifications, and where this device gets its pushes. */
+export const useNotificationStore = resetAtSignOut(
+  'notificationStore',
+  createStore(notificationStore, {
+    persist: { name: 'NotiStorage', partialize: ({ pushToken }) => ({ pushToken }) },
+  }),
+);
