@@ -141,5 +141,4 @@ export const notBuiltYet = [
   'confirm-transaction-donate',
   'result-transaction-donate',
   'lucky-wheel-webview',
-  'confirm-user',
 ] as const satisfies readonly MainStackRouteName[];

@@ -8,6 +8,7 @@ import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
+import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showToastSuccess } from '../store/showToastSuccess';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
@@ -96,7 +97,8 @@ export async function navigateFromInvitedEmailLink(
     | undefined;
   const { id, email } = invitation?.invitee ?? {};
   if (!invitation) {
-    if (!userId) openInvalidLink();
+    if (userId) useEmailInvitedStore.getState().actions.setIsExpired(true);
+    else openInvalidLink();
   } else if (!userId) {
     const { setRefInfo, setReferralInfoData } = useAuthenWithReferralStore.getState().actions;
     setReferralInfoData(invitation as ReferralInfoRecord);
@@ -106,5 +108,5 @@ export async function navigateFromInvitedEmailLink(
     else openSignUp({ ...params, type: SIGNUP_REF_TYPE.EMAIL });
   } else if (userId === id) {
     await acceptInvitation(inviteCode, invitation);
-  }
+  } else useEmailInvitedStore.getState().actions.setIsWrongEmail(true);
 }

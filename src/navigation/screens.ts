@@ -25,9 +25,14 @@ const fallbackScreens: Screens<(typeof fallbackRouteNames)[keyof typeof fallback
   ),
 };
 
+const confirmUser = lazyScreen(() =>
+  import('../screens/auth/confirmUser/ConfirmUserScreen').then((file) => file.ConfirmUserScreen),
+);
+
 /** The screen of each route. Its code comes when it is first opened. */
 const built: Screens<Exclude<MainStackRouteName, (typeof notBuiltYet)[number]>> = {
   ...fallbackScreens,
+  'confirm-user': confirmUser,
   menu: lazyScreen(() => import('../screens/menu/MenuScreen').then((file) => file.MenuScreen)),
   'post-detail': lazyScreen(() =>
     import('../screens/post/PostDetailScreen').then((file) => file.PostDetailScreen),
@@ -65,7 +70,7 @@ export const authScreens = {
   [authRouteNames.forgotPassword]: lazyScreen(() =>
     import('../screens/auth/forgotPassword/ForgotPasswordScreen').then((file) => file.ForgotPasswordScreen),
   ),
-  [authRouteNames.confirmUser]: plainPage,
+  [authRouteNames.confirmUser]: confirmUser,
   ...fallbackScreens,
 };
 

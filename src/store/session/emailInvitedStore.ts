@@ -1,21 +1,35 @@
 import { groupsApi } from '../../api/groupsApi';
 import { ResponseCode } from '../../config/responseCode';
-import { navigateToCommunityDetail, navigateToGroupDetail } from '../../navigation/navigation';
+import type { TextKey } from '../../locales/i18n';
+import {
+  navigateToCommunityDetail,
+  navigateToGroupDetail,
+  rootNavigationRef,
+} from '../../navigation/navigation';
 import { createStore, resetStore, type Set } from '../createStore';
-import { showToastError } from '../modalStore';
+import { showAlert, showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { showToastSuccess } from '../showToastSuccess';
+import { rootSwitch } from './authController';
 
 const initialState = {
   /** The invitation's code is no longer good. */
   isExpired: false,
   /** Somebody else was invited than the member who is signed in. */
   isWrongEmail: false,
+  /** Where the invitation led while there was no such screen yet: onboarding opens it when it ends. */
+  heldPlace: undefined as Place | undefined,
 };
+
+interface Place {
+  communityId?: string;
+  groupId?: string;
+}
 
 interface EmailInvitedStore {
   isExpired: boolean;
   isWrongEmail: boolean;
+  heldPlace?: Place;
   actions: {
     setIsExpired: (isExpired: boolean) => void;
     setIsWrongEmail: (isWrongEmail: boolean) => void;
@@ -34,15 +48,30 @@ interface InvitedPlace {
 const isForbidden = (code: unknown) =>
   code === ResponseCode.Common.FORBIDDEN || code === ResponseCode.Post.POST_PRIVACY;
 
+const isOnboarding = () =>
+  rootNavigationRef.current?.getRootState()?.routes.at(-1)?.name === rootSwitch.onboardingStack;
+
 const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
-  const setIsExpired = (isExpired: boolean) =>
-    set((state) => {
-      state.isExpired = isExpired;
-    }, 'setIsExpired');
-  const setIsWrongEmail = (isWrongEmail: boolean) =>
-    set((state) => {
-      state.isWrongEmail = isWrongEmail;
-    }, 'setIsWrongEmail');
+  const tell = (flag: 'isExpired' | 'isWrongEmail', content: TextKey) => {
+    const put = (value: boolean) =>
+      set((state) => {
+        state[flag] = value;
+      }, flag);
+    return (value: boolean) => {
+      put(value);
+      if (!value) return;
+      showAlert({
+        useV45: true,
+        title: 'auth:invitation_invalid:title',
+        content,
+        confirmLabel: 'common:text_got_it',
+        onConfirm: () => put(false),
+        onDismiss: () => put(false),
+      });
+    };
+  };
+  const setIsExpired = tell('isExpired', 'auth:invitation_invalid:description');
+  const setIsWrongEmail = tell('isWrongEmail', 'auth:auth_with_invited_email:error_text_email_not_match');
   return {
     ...initialState,
     actions: {
@@ -53,7 +82,10 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
           const place = (await groupsApi.acceptInvitationByEmail(code)).data as InvitedPlace | undefined;
           if (!place) return;
           const { id: groupId, communityId, isRootGroup } = place;
-          if (isRootGroup) navigateToCommunityDetail({ communityId });
+          if (isOnboarding()) {
+            const heldPlace = { communityId, groupId: isRootGroup ? '' : groupId };
+            set((state) => void Object.assign(state, { heldPlace }), 'holdPlace');
+          } else if (isRootGroup) navigateToCommunityDetail({ communityId });
           else navigateToGroupDetail({ communityId, groupId });
           showToastSuccess();
         } catch (failure) {
