@@ -8,7 +8,7 @@ type OnError = (error: unknown) => void;
 const isAllowed = (url: string) => {
   const [scheme] = /^[a-z][a-z\d+.-]*(?=:)/i.exec(url) ?? [];
   const own = [getEnv('URL_SCHEME'), getEnv('CHAT_URL_SCHEME')];
-  return ['http', 'https', 'mailto', 'tel', 'metamask', ...own].includes(scheme?.toLowerCase());
+  return ['http', 'https', 'ftp', 'mailto', 'tel', 'metamask', ...own].includes(scheme?.toLowerCase());
 };
 
 /** Opens a link where it belongs: the platform's own come back into the app. Never rejects. */

@@ -17,5 +17,5 @@ export const isValidUrl = (url = '') => /^https?:\/\//i.test(url);
 
 export const stripTrailingSlashes = (url = '') => url.replaceAll(' ', '').replace(/^\/+|\/+$/g, '');
 
-/** A single link in a text opens in the web when it names no scheme. */
-export const withScheme = (url: string) => (getScheme(url) || url.startsWith('/') ? url : `http://${url}`);
+/** A link that begins with its host, maybe with a port, opens in the web. */
+export const withScheme = (url: string) => (/^([a-z][a-z\d+-]*:|\/)/i.test(url) ? url : `http://${url}`);

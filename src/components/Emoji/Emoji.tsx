@@ -9,33 +9,39 @@ interface EmojiProps {
   size?: number;
   textStyle?: StyleProp<TextStyle>;
   customEmojiStyle?: StyleProp<ImageStyle>;
+  /** How it was written: stands for a name that no emoji has. */
+  literal?: string;
   testID?: string;
 }
 
-const StandardEmoji = ({
+function StandardEmoji({
   name,
+  literal,
   style,
   testID,
 }: {
   name: string;
+  literal?: string;
   style: StyleProp<TextStyle>;
   testID?: string;
-}) => {
+}) {
   const characters = useStandardEmoji(name);
+  if (characters === null) return literal;
   return characters ? (
     <Text testID={testID ?? 'emoji.unicode'} style={style}>
       {characters}
     </Text>
   ) : null;
-};
+}
 
-export function Emoji({ emojiName, size, textStyle, customEmojiStyle, testID }: EmojiProps) {
+export function Emoji({ emojiName, size, textStyle, customEmojiStyle, literal, testID }: EmojiProps) {
   const fontSize = size ?? StyleSheet.flatten(textStyle)?.fontSize ?? 14;
   const custom = getCustomEmojisByName(emojiName);
   if (!custom) {
     return (
       <StandardEmoji
         name={emojiName}
+        literal={literal}
         testID={testID}
         style={[textStyle, { fontSize, color: '#000', fontWeight: 'bold' }]}
       />

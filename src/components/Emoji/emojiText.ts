@@ -4,10 +4,10 @@ import { getStandardEmoji } from './standardEmoji';
 export const getEmojiCode = (name: string) => getStandardEmoji(name) ?? `:${name}:`;
 
 /** Puts an emoji into a text, with a blank on each side. */
-export function formatTextWithEmoji(text: string, name: string, position = text.length) {
+export function formatTextWithEmoji(text: string, name: string, position?: number) {
   const code = getEmojiCode(name);
-  if (position === 0 && text) return `${code} ${text}`;
-  const [before, after] = [text.slice(0, position), text.slice(position)];
+  if (position === 0) return `${code} ${text}`;
+  const [before, after] = [text.slice(0, position), text.slice(position ?? text.length)];
   return `${before.endsWith(' ') ? before : `${before} `}${code}${after.startsWith(' ') ? after : ` ${after}`}`;
 }
 

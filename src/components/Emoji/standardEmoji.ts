@@ -22,6 +22,6 @@ const subscribe = (listener: () => void) => {
 export const getStandardEmoji = (name: string) =>
   names && Object.hasOwn(names, name) ? names[name] : undefined;
 
-/** The characters of an emoji, as soon as the table is there; nothing for an unknown name. */
+/** The characters of an emoji, as soon as the table is there; null for an unknown name. */
 export const useStandardEmoji = (name: string) =>
-  useSyncExternalStore(subscribe, () => getStandardEmoji(name));
+  useSyncExternalStore(subscribe, () => getStandardEmoji(name) ?? (names ? null : undefined));
