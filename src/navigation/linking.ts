@@ -53,7 +53,8 @@ function read(value: string): unknown {
 function getPathFromState(state: State) {
   const { name = tabRouteNames.home, params = {} } = findFocusedRoute(state) ?? {};
   const isTab = tabs.includes(name) && state.routes[0]?.state?.routes.length === 1;
-  if (name === tabRouteNames.home || name === rootSwitch.onboardingStack) return '/';
+  const isOnboarding = state.routes.at(-1)?.name === rootSwitch.onboardingStack;
+  if (name === tabRouteNames.home || isOnboarding) return '/';
   const values = Object.entries(params).filter(([, value]) => JSON.stringify(value) !== undefined);
   const query = new URLSearchParams(values.map(([key, value]) => [key, written(value)]));
   return `/${isTab ? 'tab' : 'app'}/${name}${values.length ? `?${query}` : ''}`;

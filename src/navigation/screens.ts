@@ -80,4 +80,6 @@ const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...a
 export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
 
 /** What a new member is asked before the app opens. */
-export const onboardingScreen = plainPage;
+export const onboardingScreen = lazyScreen(() =>
+  import('../screens/onboarding/OnboardingStack').then((file) => file.OnboardingStack),
+);

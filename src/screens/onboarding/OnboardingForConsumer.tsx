@@ -1,0 +1,81 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { PanelScroll } from '../../components/auth/PanelScroll';
+import { useT } from '../../locales/i18n';
+import { useCommonController } from '../../store/session/commonController';
+import { useOnboardingStore } from '../../store/session/onboardingStore';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { finishOnboarding } from './finishOnboarding';
+import { shuffledInterests } from './interests';
+import { ONBOARDING_COMPONENT, type PanelProps } from './onboardingRoutes';
+import { trackingOnboarding } from './trackingOnboarding';
+
+/** Lets a new member choose what the feed is about. */
+export function OnboardingForConsumer({ setScreen }: PanelProps) {
+  const t = useT();
+  const [interests] = useState(shuffledInterests);
+  const [isWorking, setWorking] = useState(false);
+  const { selectedInterestLocal: chosen, actions } = useOnboardingStore();
+  const myProfile = useCommonController((state) => state.myProfile);
+
+  useEffect(() => {
+    if (myProfile.id) trackingOnboarding(TrackingEvent.ONBOARDIND_STARTED);
+  }, [myProfile]);
+
+  const onDone = async () => {
+    setWorking(true);
+    if (await finishOnboarding()) {
+      const interest = chosen.length > 0 ? chosen : 'none';
+      trackingOnboarding(TrackingEvent.ONBOARDIND_COMPLETED, { interest });
+    } else setWorking(false);
+  };
+  const onCreateCommunity = () => {
+    setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1);
+    trackingOnboarding(TrackingEvent.ONBOARDIND_NAVIGATE_CREATE_COM);
+  };
+
+  return (
+    <>
+      <PanelScroll isFull>
+        <TextComponentV45.H3SemiBold role="heading" useI18n className="text-center">
+          onboarding:interest_title
+        </TextComponentV45.H3SemiBold>
+        <View style={tw('flex-row flex-wrap justify-center gap-base')}>
+          {interests.map(({ key, name }) => (
+            <Chip
+              key={key}
+              size="medium"
+              closable={false}
+              useI18n
+              text={name}
+              active={chosen.includes(key)}
+              onPress={() => actions.setSelectedInterestLocal([key])}
+            />
+          ))}
+        </View>
+      </PanelScroll>
+      <View style={tw('p-large gap-base')}>
+        <ButtonV45.Primary size="large" useI18n loading={isWorking} onPress={() => void onDone()}>
+          common:btn_done
+        </ButtonV45.Primary>
+        <TextComponentV45.BodyMRegular className="text-center">
+          {`${t('onboarding:text_want_to_build_community').trim()} `}
+          <TextComponentV45.BodyMMedium
+            role="link"
+            color={colorTokens.colorTextLink}
+            suppressHighlighting={isWorking}
+            onPress={isWorking ? undefined : onCreateCommunity}
+          >
+            {t('onboarding:text_create_one')}
+          </TextComponentV45.BodyMMedium>
+        </TextComponentV45.BodyMRegular>
+      </View>
+    </>
+  );
+}

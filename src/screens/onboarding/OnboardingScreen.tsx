@@ -1,0 +1,46 @@
+import { useEffect, useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import { AuthFrame } from '../../components/auth/AuthFrame';
+import { useCreateCommunity } from '../../store/groups/createCommunityStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
+import { useCommonController } from '../../store/session/commonController';
+import { useOnboardingStore } from '../../store/session/onboardingStore';
+import { OnboardingForComOwnerStep1 } from './OnboardingForComOwnerStep1';
+import { OnboardingForComOwnerStep2 } from './OnboardingForComOwnerStep2';
+import { OnboardingForConsumer } from './OnboardingForConsumer';
+import { ONBOARDING_COMPONENT as panels, type PanelProps } from './onboardingRoutes';
+
+export function OnboardingScreen() {
+  const userId = useUserIdAuth();
+  const [screen, show] = useState<Parameters<PanelProps['setScreen']>[0]>(panels.ONBOARDING_FOR_CONSUMER);
+  /** Outlives the panels, so that trying again founds no second community. */
+  const [createdId, setCreatedId] = useState<string>();
+
+  useEffect(() => {
+    if (userId) void useCommonController.getState().actions.getMyProfile({ userId });
+  }, [userId]);
+  useEffect(() => {
+    void useCreateCommunity.getState().actions.getCommunityConfig(false);
+    return () => {
+      useOnboardingStore.getState().reset();
+      useCreateCommunity.getState().reset();
+    };
+  }, []);
+
+  const setScreen: PanelProps['setScreen'] = (panel) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    show(panel);
+  };
+  return (
+    <AuthFrame isShowBtn={false}>
+      {screen === panels.ONBOARDING_FOR_CONSUMER && <OnboardingForConsumer setScreen={setScreen} />}
+      {screen === panels.ONBOARDING_FOR_COM_OWNER_STEP_1 && (
+        <OnboardingForComOwnerStep1 setScreen={setScreen} />
+      )}
+      {screen === panels.ONBOARDING_FOR_COM_OWNER_STEP_2 && (
+        <OnboardingForComOwnerStep2 setScreen={setScreen} createdId={createdId} onCreated={setCreatedId} />
+      )}
+    </AuthFrame>
+  );
+}

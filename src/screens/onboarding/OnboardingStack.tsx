@@ -1,0 +1,23 @@
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { StatusBar } from 'react-native';
+
+import { AppConfig } from '../../config/appConfig';
+import { OnboardingScreen } from './OnboardingScreen';
+import { onboardingRouteNames } from './onboardingRoutes';
+import { WelcomeToTalvimo } from './WelcomeToTalvimo';
+
+const Stack = createNativeStackNavigator();
+
+/** What a new member is asked before the app opens. */
+export const OnboardingStack = () => (
+  <>
+    <StatusBar barStyle="light-content" />
+    <Stack.Navigator
+      initialRouteName={onboardingRouteNames.onboarding}
+      screenOptions={AppConfig.defaultScreenOptions}
+    >
+      <Stack.Screen name={onboardingRouteNames.onboarding} component={OnboardingScreen} />
+      <Stack.Screen name={onboardingRouteNames.welcomeToTalvimo} component={WelcomeToTalvimo} />
+    </Stack.Navigator>
+  </>
+);
