@@ -27,17 +27,16 @@ test('knows every request of the app', async () => {
     password: 'Welcome-1',
   });
   const headers = { authorization: data.id_token };
-  const unknown: string[] = [];
-  for (const table of Object.values(tables)) {
-    for (const [name, endpoint] of Object.entries(table)) {
-      const describe = endpoint as unknown as (...values: unknown[]) => RequestConfig;
-      const { method, url } = describe(anything, anything, anything);
-      const response = await fetch(url, { method: method?.toUpperCase(), headers });
-      const { code } = (await response.json()) as { code: string };
-      if (code === 'route.not_found' && !neverAsked.test(url))
-        unknown.push(`${name}: ${method} ${new URL(url).pathname}`);
-    }
-  }
+  const endpoints = Object.values(tables).flatMap((table) => Object.entries(table));
+  const asked = endpoints.map(async ([name, endpoint]) => {
+    const describe = endpoint as unknown as (...values: unknown[]) => RequestConfig;
+    const { method, url } = describe(anything, anything, anything);
+    const response = await fetch(url, { method: method?.toUpperCase(), headers });
+    const { code } = (await response.json()) as { code: string };
+    const isUnknown = code === 'route.not_found' && !neverAsked.test(url);
+    return isUnknown ? [`${name}: ${method} ${new URL(url).pathname}`] : [];
+  });
+  const unknown = (await Promise.all(asked)).flat();
   await backend.stop();
   expect(unknown).toEqual([]);
-});
+}, 20_000);

@@ -2,8 +2,6 @@
 import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 
-import axios, { type InternalAxiosRequestConfig } from 'axios';
-
 import type * as Layer from '../src/api/request';
 
 const content = (number: number) => ({
@@ -46,14 +44,8 @@ const body = JSON.stringify({
 });
 
 // In place of the network, for both sides of the comparison.
-axios.defaults.adapter = (request: InternalAxiosRequestConfig) =>
-  Promise.resolve({
-    data: body,
-    status: 200,
-    statusText: 'OK',
-    headers: new axios.AxiosHeaders({ 'content-type': 'application/json' }),
-    config: request,
-  });
+globalThis.fetch = () =>
+  Promise.resolve(new Response(body, { headers: { 'content-type': 'application/json' } }));
 
 // Node finds the app's modules as the bundler does; the device is asked only for its name.
 const device = "data:text/javascript,export const Platform = { OS: 'ios' }; export default {};";
@@ -70,7 +62,7 @@ const layer: typeof Layer = await import('../src/api/request.ts');
 const url = 'http://service/';
 const provider = { name: 'OrveFeed', url };
 const ways = {
-  bare: () => axios.create().request({ url }),
+  bare: async () => (await fetch(url)).json(),
   layer: () => layer.makeHttpRequest({ provider, url, params: { limit: 25, isImportant: false } }),
 };
 

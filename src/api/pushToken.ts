@@ -1,9 +1,8 @@
-import axios from 'axios';
-
 import { getDeviceId } from '../platform/deviceId';
 import { notificationApiConfig } from './notificationApiConfig';
 import { apiPorts } from './ports';
 import { getOrveIdToken, hasSucceeded, makeHttpRequest } from './request';
+import { exchange } from './transport';
 
 /** Registers this device for the member's pushes. Rejects unless the service accepted. */
 export async function makePushTokenRequest(token: string) {
@@ -25,5 +24,5 @@ export async function makeRemovePushTokenRequest() {
   const { method, url, timeout } = notificationApiConfig.removePushToken(deviceId);
   const token = getOrveIdToken();
   apiPorts.tagCrashReports({ deviceId, username: apiPorts.session()?.username });
-  return axios.request({ method, url, timeout, headers: token ? { Authorization: token } : {} });
+  return exchange({ method: method ?? 'get', url, timeout, headers: { Authorization: token } });
 }

@@ -1,4 +1,3 @@
-import axios, { type AxiosError, type AxiosResponse } from 'axios';
 import { Platform } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
@@ -7,6 +6,7 @@ import { toCamelCase, toSnakeCase } from '../utils/keyCase';
 import { logExchange } from './log';
 import { apiPorts } from './ports';
 import { recover } from './recover';
+import { type Answer, exchange, type ExchangeFailure } from './transport';
 import {
   type ApiResponse,
   type HttpFailure,
@@ -69,16 +69,16 @@ function headersFor(
 const isMultipart = ({ headers }: RequestConfig) =>
   headers?.['Content-Type']?.includes('multipart/form-data');
 
-function inServiceCase(config: RequestConfig) {
+function inServiceCase(config: RequestConfig): Pick<RequestConfig, 'params' | 'data'> {
   const { params, data } = config;
   return config.useCamelCase || isMultipart(config)
     ? { params, data }
-    : { params: toSnakeCase(params), data: toSnakeCase(data) };
+    : { params: toSnakeCase(params) as object | undefined, data: toSnakeCase(data) };
 }
 
-const isJson = ({ headers }: AxiosResponse) => String(headers['content-type']).includes('application/json');
+const isJson = ({ headers }: Answer) => String(headers['content-type']).includes('application/json');
 
-function parsed(response: AxiosResponse) {
+function parsed(response: Answer) {
   if (typeof response.data !== 'string' || !response.data || !isJson(response))
     return response.data as unknown;
   try {
@@ -87,12 +87,6 @@ function parsed(response: AxiosResponse) {
     return response.data;
   }
 }
-
-const client = axios.create({
-  transformResponse: (data: unknown) => data, // read here, where the headers are known
-  // Brackets and all: iOS refuses addresses in which they stand for themselves.
-  paramsSerializer: { encode: encodeURIComponent },
-});
 
 interface SendOptions {
   /** Lets the record's own `Authorization` go out. */
@@ -110,7 +104,7 @@ async function send<Result>(
   const headers = headersFor(config, skipStoredToken && !isWallet ? undefined : session?.idToken);
   if (!headers) return undefined;
   try {
-    const response = await client.request<unknown>({
+    const response = await exchange({
       method: config.method ?? 'get',
       url: config.url,
       ...inServiceCase(config),
@@ -126,11 +120,11 @@ async function send<Result>(
     logExchange(config, status, body);
     return { status, headers: response.headers, data: toCamelCase(body) as ApiResponse<Result> };
   } catch (error) {
-    const { message, response, request } = error as AxiosError;
+    const { message, response, request } = error as ExchangeFailure;
     const failure = new RequestFailure(message, {
       config,
       response: response && { status: response.status, data: parsed(response) },
-      request: request as { status?: number } | undefined,
+      request,
     });
     return recover(failure, { sentBy: session, sentToken: headers.Authorization, resent, send });
   }
