@@ -39,7 +39,6 @@ export const reactionPresence = {
   },
   hide: () => {
     const closed = current;
-    if (!closed) return;
     change();
     tell(closed, false);
   },

@@ -20,8 +20,12 @@ interface PostVideoPlayerProps {
   onPressClose?: () => void;
 }
 
-/** The video of a card. One plays at a time, and none out of sight. */
-export function PostVideoPlayer({ data, postId, onWatchCheckPoint, onPressClose }: PostVideoPlayerProps) {
+/** The video of a card. One plays at a time, and none out of sight. Another one begins anew, also in the same row. */
+export const PostVideoPlayer = (props: PostVideoPlayerProps) => (
+  <Player key={`video_item_${props.postId} ${props.data.id}`} {...props} />
+);
+
+function Player({ data, postId, onWatchCheckPoint, onPressClose }: PostVideoPlayerProps) {
   const { id, url, thumbnails = [] } = data;
   const box = useRef<ComponentRef<typeof View>>(null);
   const video = useRef<VideoHandle>(null);
@@ -64,7 +68,6 @@ export function PostVideoPlayer({ data, postId, onWatchCheckPoint, onPressClose 
   return (
     <View ref={box} collapsable={false}>
       <VideoPlayer
-        key={`video_item_${postId}`}
         testID="video_player"
         videoRef={video}
         src={url}
