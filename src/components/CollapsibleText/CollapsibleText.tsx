@@ -64,6 +64,7 @@ export function CollapsibleText({
   const short = getShortContent(content, limitLength, shortLength);
   const isCut = Boolean(short) && !isExpanded;
   const shown = isCut ? short : content;
+  const isFading = isCut && useShowMoreGradient;
 
   const toggle = () => {
     setExpanded(!isExpanded);
@@ -91,7 +92,7 @@ export function CollapsibleText({
 
   const body = (
     <>
-      <View style={[useMarkdown && styles.markdown, style]}>
+      <View style={[useMarkdown && !isFading && styles.markdown, style]}>
         {text}
         {/* A cut text opens wherever it is pressed: its links wait until it is whole. */}
         {useMarkdown && isCut && (
@@ -99,7 +100,7 @@ export function CollapsibleText({
         )}
       </View>
       {useShowMoreGradient
-        ? isCut && (
+        ? isFading && (
             <View style={styles.fade}>
               <Link onPress={toggle}>common:three_dot_see_more</Link>
             </View>

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
@@ -126,8 +126,8 @@ export function ContentInteractionCounter({
     );
   }
   const hasDonations = isFeatureOn('donation-content');
-  return (
-    <View style={tw('flex-1 flex-row items-center overflow-hidden')}>
+  const counters = (
+    <>
       <ReactionCounter targetId={contentId} target={type === 'POST' ? 'POST' : 'ARTICLE'} />
       {Boolean(reactions && comments) && <Dot />}
       <CommentCounter contentId={contentId} hasReactPermission={hasReactPermission} />
@@ -135,6 +135,43 @@ export function ContentInteractionCounter({
       <InterestedCounter contentId={contentId} />
       {hasDonations && Boolean((reactions || comments || seen) && donors) && <Dot />}
       {hasDonations && <DonationCounter contentId={contentId} />}
+    </>
+  );
+  // Fewer always fit, and a list of cards scrolls better without rows that scroll themselves.
+  const mayBeLong = hasDonations && Boolean(reactions && comments && seen && donors);
+  if (!mayBeLong) return <View style={tw('flex-1 flex-row items-center')}>{counters}</View>;
+  return (
+    <View style={tw('flex-1')}>
+      <ScrollView
+        horizontal
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        contentContainerStyle={styles.scrolled}
+      >
+        {counters}
+      </ScrollView>
+      <View style={styles.fade} />
     </View>
   );
 }
+
+const fadeWidth = 24;
+const gradient =
+  'linear-gradient(90deg, rgba(255, 255, 255, 0) 0%, rgba(255, 255, 255, 0.8) 49%, #FFFFFF 100%)';
+
+const styles = StyleSheet.create({
+  /** The last counter can be scrolled clear of the fade. */
+  scrolled: { alignItems: 'center', paddingRight: fadeWidth },
+  fade: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    width: fadeWidth,
+    pointerEvents: 'none',
+    ...Platform.select<ViewStyle>({
+      web: { backgroundImage: gradient },
+      default: { experimental_backgroundImage: gradient },
+    }),
+  },
+});

@@ -74,7 +74,7 @@ export function PostBody(props: PostBodyProps) {
     <View style={tw('gap-base pt-small')}>
       <Words {...props} />
       {tags.length > 0 && (
-        <View style={tw('px-large')}>
+        <View style={tw('px-large -mt-small')}>
           <TagsView data={tags} onPressTag={openTag} />
         </View>
       )}
@@ -101,7 +101,7 @@ export function PostBody(props: PostBodyProps) {
           quizHighestScore={quizHighestScore}
           draftQuizShown={shouldShowDraftQuiz}
           unavailable={isHidden}
-          className="mx-large my-base"
+          className="mx-large"
         />
       )}
     </View>

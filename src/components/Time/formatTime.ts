@@ -47,7 +47,7 @@ const longAge = (count: number, { long }: (typeof steps)[number]) =>
 
 /** "now", "5m", "3h", "2d", "4w", and then the date. */
 export const formatShortTime = (time: Time, language: string) =>
-  age(time, (count, { short }) => `${count}${isVi(language) ? ' ' : ''}${t(short)}`) ??
+  age(time, (count, { short }) => `${count}${isVi(language) ? ' ' : ''}${t(short).trim()}`) ??
   written(dayjs(time), datePattern(language), language);
 
 /** "now", "1 minute ago" … "51 weeks ago", and then the date. */
