@@ -29,6 +29,9 @@ const androidFonts = [
   ...faces.map(([name]) => fontFile(name)),
 ];
 
+/** Schemes of other apps that this one asks for. */
+const askedSchemes = [settings.CHAT_URL_SCHEME, 'metamask', 'mailto', 'tel'];
+
 const config: ExpoConfig = {
   name: settings.APP_NAME,
   slug: 'talvimo',
@@ -47,7 +50,7 @@ const config: ExpoConfig = {
     entitlements: { 'com.apple.security.application-groups': [settings.APP_GROUP_PACKAGE_NAME_IOS] },
     infoPlist: {
       ITSAppUsesNonExemptEncryption: false,
-      LSApplicationQueriesSchemes: [settings.CHAT_URL_SCHEME, 'metamask', 'mailto', 'tel'],
+      LSApplicationQueriesSchemes: askedSchemes,
       CFBundleLocalizations: ['en', 'vi'],
     },
   },
@@ -107,6 +110,10 @@ const config: ExpoConfig = {
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     '@react-native-firebase/app',
     './plugins/firebase-configure.js',
+    [
+      './plugins/visible-apps.js',
+      { packages: [settings.APP_CHAT_PACKAGE_NAME_ANDROID], schemes: askedSchemes },
+    ],
     '@react-native-firebase/messaging',
     ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
     [

@@ -2,19 +2,36 @@ import { useEffect } from 'react';
 
 import { push } from '../platform/push';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
+import { networkSelector, useNetworkStore } from '../store/networkStore';
 import { useNotificationStore } from '../store/notificationStore';
 import { useAuthController } from '../store/session/authController';
 import { getAuthToken, useUserIdAuth } from '../store/session/authSelectors';
+import { useCommonController } from '../store/session/commonController';
 import { navigationPorts } from './navigationPorts';
 import { useChatSocket } from './sockets/useChatSocket';
 import { useNotificationSocket } from './sockets/useNotificationSocket';
 
 const permissionsInterval = 600_000;
+const profileInterval = 15_000;
 
 /** What runs in the background while the tabs stand. */
 export function useSignedInWork() {
   const userId = useUserIdAuth();
   const token = useAuthController(getAuthToken);
+  const username = useAuthController((state) => state.authUser?.username);
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
+
+  // The profile could not be loaded at sign-in, and without it nothing else can.
+  useEffect(() => {
+    if (userId || !username || !isOnline) return;
+    const load = () => {
+      const { getMyProfile } = useCommonController.getState().actions;
+      void getMyProfile({ userId: username, params: { type: 'username' } });
+    };
+    load();
+    const timer = setInterval(load, profileInterval);
+    return () => clearInterval(timer);
+  }, [userId, username, isOnline]);
   useChatSocket();
   useNotificationSocket();
 

@@ -21,7 +21,7 @@ export const sharedPreferences = {
   get: async (key: string): Promise<string | undefined> => {
     for (const store of stores()) {
       const value = store && (await native.get(store, key).catch(() => null));
-      if (value) return value;
+      if (value && value !== 'null') return value; // a cleared entry leaves it to the other store
     }
     return undefined;
   },

@@ -12,7 +12,8 @@ export const mapProfile = (profile?: Partial<UserProfileRecord>): Partial<UserPr
 export function getTextNameUserDisplay(user?: { id?: string; fullname?: string }) {
   if (!user) return '';
   const isMe = user.id === useCommonController.getState().myProfile.id;
-  return isMe ? `${user.fullname} (${t('common:text_you')})` : (user.fullname ?? '');
+  const name = user.fullname ?? '';
+  return isMe ? `${name} (${t('common:text_you')})` : name;
 }
 
 export const isUserLinkedNFT = (nft?: UserNft | null) => Boolean(nft?.isLinkopNft || nft?.isLinkouNft);

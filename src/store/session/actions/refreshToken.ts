@@ -4,18 +4,26 @@ import { DEVICE_INFO } from '../../../platform/deviceInfo';
 import type { Get } from '../../createStore';
 import type { AuthState } from '../authController';
 
+async function askFor(refreshToken: string): Promise<Tokens | undefined> {
+  try {
+    const { data } = await authApi.postRefreshToken({ refreshToken, device: { ...DEVICE_INFO } });
+    if (!data?.refreshToken) return undefined;
+    const { refreshToken: next, idToken, accessToken, idTokenExpiredAt } = data;
+    return { refreshToken: next, idToken, accessToken, expiration: idTokenExpiredAt };
+  } catch {
+    return undefined;
+  }
+}
+
 /** Asks for new tokens and changes nothing. Every failure is nothing. */
 export function refreshToken(get: Get<AuthState>) {
-  return async (given?: string): Promise<Tokens | undefined> => {
-    const current = given ?? get().authUser?.session?.refreshToken;
-    if (!current) return undefined;
-    try {
-      const { data } = await authApi.postRefreshToken({ refreshToken: current, device: { ...DEVICE_INFO } });
-      if (!data?.refreshToken) return undefined;
-      const { refreshToken: next, idToken, accessToken, idTokenExpiredAt } = data;
-      return { refreshToken: next, idToken, accessToken, expiration: idTokenExpiredAt };
-    } catch {
-      return undefined;
-    }
+  /** The service takes each refresh token once: whoever asks meanwhile gets the same answer. */
+  const running = new Map<string, Promise<Tokens | undefined>>();
+  return async (given?: string) => {
+    const token = given ?? get().authUser?.session?.refreshToken;
+    if (!token) return undefined;
+    const answer = running.get(token) ?? askFor(token).finally(() => running.delete(token));
+    running.set(token, answer);
+    return answer;
   };
 }

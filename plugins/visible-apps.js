@@ -1,0 +1,16 @@
+const { withAndroidManifest } = require('expo/config-plugins');
+
+/** Android tells this app only about others that it names: the chat app, and whatever opens these schemes. */
+module.exports = (config, { packages, schemes }) =>
+  withAndroidManifest(config, (mod) => {
+    const { manifest } = mod.modResults;
+    const view = { $: { 'android:name': 'android.intent.action.VIEW' } };
+    manifest.queries = [
+      ...(manifest.queries ?? []),
+      {
+        package: packages.map((name) => ({ $: { 'android:name': name } })),
+        intent: schemes.map((scheme) => ({ action: [view], data: [{ $: { 'android:scheme': scheme } }] })),
+      },
+    ];
+    return mod;
+  });
