@@ -14,6 +14,7 @@ import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import * as auth from '../components/auth/Auth.stories';
 import * as markdown from '../components/Markdown/Markdown.stories';
+import * as membership from '../components/Membership/Membership.stories';
 import * as overlays from '../navigation/overlays/Overlays.stories';
 import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
@@ -31,6 +32,7 @@ const modules: Record<string, Record<string, ComponentType>> = {
   headers,
   inputs,
   markdown,
+  membership,
   overlays,
   screens,
   selection,

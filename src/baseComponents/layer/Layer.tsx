@@ -6,6 +6,8 @@ import { enterLayer } from '../../platform/layers';
 /** What lies above what. The screens are level 0. */
 export const layerLevels = {
   reactions: 5,
+  questions: 6,
+  terms: 7,
   gallery: 8,
   sheet: 10,
   picker: 15,

@@ -1,4 +1,6 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
+import { MemberQuestionsModal } from '../../components/Membership/MemberQuestionsModal';
+import { TermsView } from '../../components/Membership/TermsView';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
 import { BottomList } from './BottomList';
 import { CommonModal } from './CommonModal';
@@ -10,6 +12,8 @@ import { Toast } from './Toast';
 /** What any feature may raise through a store. */
 export const Surfaces = () => (
   <>
+    <MemberQuestionsModal />
+    <TermsView />
     <CommonModal />
     <BottomList />
     <AlertNewFeatureModal />

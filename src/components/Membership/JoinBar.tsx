@@ -1,0 +1,28 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../../baseComponents/Button/Button';
+import { shadowStyle } from '../../baseComponents/shadow';
+import { useTheme } from '../../baseComponents/theme';
+import { InsetBottomView } from '../keyboard/InsetBottomView';
+
+interface JoinBarProps {
+  /** A key of the texts. */
+  label: string;
+  disabled: boolean;
+  onPress: () => void;
+}
+
+/** The way on, at the lower edge. */
+export function JoinBar({ label, disabled, onPress }: JoinBarProps) {
+  const { colors, elevations } = useTheme();
+  return (
+    <View style={[styles.bar, { backgroundColor: colors.neutral }, shadowStyle(elevations.e4)]}>
+      <Button.Primary useI18n size="large" disabled={disabled} onPress={onPress}>
+        {label}
+      </Button.Primary>
+      <InsetBottomView />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ bar: { paddingHorizontal: 16, paddingVertical: 12 } });
