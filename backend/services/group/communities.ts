@@ -6,6 +6,7 @@ import {
   body,
   type Call,
   done,
+  languageOf,
   me,
   messageFor,
   offsetPage,
@@ -28,19 +29,19 @@ import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
 
 export const communities = routes();
 
-const labels: Record<string, string> = {
-  LIFESTYLE: 'Lifestyle',
-  SELF_IMPROVEMENT: 'Self-improvement',
-  TECHNOLOGY: 'Technology',
-  SOFTWARE_DEVELOPMENT: 'Software development',
-  SOCIETY: 'Society',
-  SPORT: 'Sport',
-  PARENTING: 'Parenting',
-  FOOD: 'Food',
-  ENVIRONMENT: 'Environment',
-  TRAVEL: 'Travel',
-  LITERATURE: 'Literature',
-  PHOTOGRAPHY: 'Photography',
+const labels: Record<string, { en: string; vi: string }> = {
+  LIFESTYLE: { en: 'Lifestyle', vi: 'Phong cách sống' },
+  SELF_IMPROVEMENT: { en: 'Self-improvement', vi: 'Phát triển bản thân' },
+  TECHNOLOGY: { en: 'Technology', vi: 'Công nghệ' },
+  SOFTWARE_DEVELOPMENT: { en: 'Software development', vi: 'Phát triển phần mềm' },
+  SOCIETY: { en: 'Society', vi: 'Xã hội' },
+  SPORT: { en: 'Sport', vi: 'Thể thao' },
+  PARENTING: { en: 'Parenting', vi: 'Nuôi dạy con' },
+  FOOD: { en: 'Food', vi: 'Ẩm thực' },
+  ENVIRONMENT: { en: 'Environment', vi: 'Môi trường' },
+  TRAVEL: { en: 'Travel', vi: 'Du lịch' },
+  LITERATURE: { en: 'Literature', vi: 'Văn học' },
+  PHOTOGRAPHY: { en: 'Photography', vi: 'Nhiếp ảnh' },
 };
 const mostOwned = 3;
 const mostGroups = 50;
@@ -51,7 +52,7 @@ const owned = (c: Call) => roots(c).filter(({ ownerId }) => ownerId === c.get('u
 
 communities.get('/communities/configs', (c) =>
   answer(c, {
-    categories: Object.entries(labels).map(([key, label]) => ({ key, label })),
+    categories: Object.entries(labels).map(([key, names]) => ({ key, label: names[languageOf(c)] })),
     totalOwnedCommunities: owned(c).length,
     limitOwnedCommunities: mostOwned,
   }),
