@@ -1,4 +1,5 @@
 import { createStore, resetStore, type Set } from './createStore';
+import { resetAtSignOut } from './resetAtSignOut';
 
 export interface ShownVideo {
   src: string;
@@ -31,4 +32,4 @@ const videoPlayerStore = (set: Set<VideoPlayerStore>): VideoPlayerStore => ({
 });
 
 /** The video that the full-screen player shows above everything else. */
-export const useVideoPlayerStore = createStore(videoPlayerStore);
+export const useVideoPlayerStore = resetAtSignOut('videoPlayerStore', createStore(videoPlayerStore));

@@ -26,12 +26,17 @@ export async function signOut() {
   actions.setSigningOut(true); // before the first wait: several refusals may ask for it at once
   const { setLoadingModal } = useModalStore.getState().actions;
   const appActions = useAppStore.getState().actions;
+  let isPushEnded = false;
   try {
     await appActions.initDefaultLanguage();
     setLoadingModal(true);
+    // First of all: the logout ends the token that shows whose device this is.
+    isPushEnded = await makeRemovePushTokenRequest().then(
+      () => true,
+      () => false,
+    );
     if (authUser?.session.refreshToken) await authApi.postSignOut(authUser.session.refreshToken);
     await clearSharedStorage();
-    void makeRemovePushTokenRequest().catch(() => undefined);
     await sessionPorts.deletePushToken();
   } catch (failure) {
     if ((failure as { code?: unknown } | undefined)?.code !== ResponseCode.Auth.SESSION_TIME_OUT) {
@@ -45,6 +50,7 @@ export async function signOut() {
   await guarded(sessionPorts.forgetFlagAttributes);
   resetAllStores();
   reset();
+  if (!isPushEnded) void guarded(makeRemovePushTokenRequest); // the service also takes it from nobody
   await guarded(appActions.initDefaultLanguage); // the reset has taken the language back to English
   setLoadingModal(false);
   rootNavigation.replace(rootSwitch.authStack);

@@ -1,0 +1,121 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import type { Fault } from '../../../backend/faults.ts';
+import { startBackend } from '../../../test/backend';
+import { apiPorts } from '../../api/ports';
+import { makePushTokenRequest } from '../../api/pushToken';
+import { userApi } from '../../api/userApi';
+import { buildSettings } from '../../config/env';
+import { useModalStore } from '../modalStore';
+import { currentSession, useAuthController } from './authController';
+import { useCommonController } from './commonController';
+import { useLoginWithOtp } from './loginWithOtpStore';
+import { sessionPorts } from './ports';
+import { getGroupUserFromSharedStorage, loadFromSharedStorage, SharedKeys } from './sharedStorage';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+const session = () => useAuthController.getState();
+const { actions } = useAuthController.getState();
+const onError = vi.fn<(failure: unknown) => void>();
+const signIn = (email: string, password = 'Welcome-1') => actions.signIn({ email, password }, onError);
+const sharedSession = () => loadFromSharedStorage(SharedKeys.group.session);
+
+beforeAll(async () => {
+  backend = await startBackend();
+  apiPorts.session = currentSession;
+  buildSettings.QAV_MYSTERY = 'secret';
+});
+afterEach(async () => {
+  backend.faults.clear();
+  await actions.signOut();
+  onError.mockClear();
+});
+afterAll(async () => {
+  delete buildSettings.QAV_MYSTERY;
+  await backend.stop();
+});
+
+test('a sign-in knows its member, also when the profile comes only at the second try', async () => {
+  backend.faults.once('GET /v1/user/users/:id/profile', { status: 500 });
+  await signIn('lan@example.com');
+  const { authUser } = session();
+  expect(authUser).toMatchObject({ username: 'nguyen.thi.lan', userId: expect.any(String), primaryId: null });
+  expect(useCommonController.getState().myProfile.id).toBe(authUser?.userId);
+  expect(await sharedSession()).toEqual(authUser?.session);
+  expect(await getGroupUserFromSharedStorage()).toMatchObject({ username: 'nguyen.thi.lan' });
+});
+
+test('a profile that could not be loaded at sign-in completes the session later', async () => {
+  backend.faults.set('GET /v1/user/users/:id/profile', { status: 500 });
+  await signIn('ann@example.com');
+  expect(session().authUser).toMatchObject({ username: 'ann.whitfield', userId: undefined });
+  backend.faults.clear();
+  const params = { type: 'username' };
+  await useCommonController.getState().actions.getMyProfile({ userId: 'ann.whitfield', params });
+  expect(session().authUser?.userId).toEqual(expect.any(String));
+});
+
+test.each([
+  ['bao@example.com', 'Welcome-1', () => useLoginWithOtp.getState(), { methods: ['EMAIL'] }],
+  [
+    'daniel@example.com',
+    'Welcome-1',
+    () => session().deletionAccountInfo,
+    { isDeleting: true, authData: { username: 'daniel.reid' } },
+  ],
+  ['ann@example.com', 'wrong', () => onError.mock.calls[0]?.[0], { code: 'auth.user_password_not_correct' }],
+])('%s with %s leads on to another panel, or to an error', async (email, password, state, expected) => {
+  await signIn(email, password);
+  expect(state()).toMatchObject(expected);
+  expect(onError).toHaveBeenCalledTimes(email.startsWith('ann') ? 1 : 0);
+  expect(session().authUser).toBeUndefined();
+});
+
+test.each<[string, Fault, number, unknown]>([
+  ['accepted', {}, 0, undefined],
+  ['refused', { status: 500 }, 1, expect.any(Object)],
+  ['unanswered', { drop: true }, 0, expect.any(Object)],
+])('a sign-out that is %s ends the session on this device', async (_, fault, toasts, shared) => {
+  const lockWallet = vi.spyOn(sessionPorts, 'lockWallet');
+  const showToast = vi.spyOn(useModalStore.getState().actions, 'showToast');
+  await signIn('ann@example.com');
+  await makePushTokenRequest('push');
+  const before = backend.requests('/logout').length;
+  backend.faults.set('POST /v1/auth/public/logout', fault);
+  await Promise.all([actions.signOut(), actions.signOut()]);
+  expect(backend.requests('/logout')).toHaveLength(before + 1);
+  expect(backend.state.deviceTokens.size).toBe(0);
+  expect(lockWallet).toHaveBeenCalledOnce();
+  expect(showToast).toHaveBeenCalledTimes(toasts);
+  expect(session()).toMatchObject({ authUser: undefined, signingOut: false });
+  expect(useCommonController.getState().myProfile).toEqual({});
+  expect(await sharedSession()).toEqual(shared);
+});
+
+test('whoever asks for new tokens at the same time gets the same ones, and none come after sign-out', async () => {
+  await signIn('ann@example.com');
+  const [one, other] = await Promise.all([actions.refreshToken(), actions.refreshToken()]);
+  expect(one).toEqual(other);
+  expect(backend.requests('/refresh-session')).toHaveLength(1);
+  expect(one?.refreshToken).not.toBe(session().authUser?.session.refreshToken);
+  await actions.signOut();
+  actions.setRefreshedToken({ newToken: 'a', idToken: 'i', refreshToken: 'r', exp: 1 });
+  expect(session().authUser).toBeUndefined();
+  expect(await actions.refreshToken()).toBeUndefined();
+});
+
+test('a switch of profiles that fails closes its page, says why and keeps the profile', async () => {
+  await signIn('grace@example.com');
+  const before = session().authUser;
+  const { data: profiles } = await userApi.getProfiles();
+  const [onSuccess, doAfterSwitch] = [vi.fn<() => void>(), vi.fn<() => void>()];
+  const profileId = profiles.find(({ primaryId }) => primaryId)!.id;
+  backend.faults.once('POST /v1/auth/profiles/switch', { status: 400, message: 'Not now' });
+  useModalStore.getState().actions.showModal({ isOpen: true });
+  await actions.switchProfile({ profileId, onSuccess, doAfterSwitch });
+  expect(useModalStore.getState()).toMatchObject({ modal: undefined, toast: { content: 'Not now' } });
+  expect([session().authUser, onSuccess.mock.calls.length]).toEqual([before, 0]);
+  await actions.switchProfile({ profileId, onSuccess, doAfterSwitch });
+  expect(session().authUser).toMatchObject({ userId: profileId, primaryId: before?.userId });
+  expect(onSuccess).toHaveBeenCalledOnce();
+});
