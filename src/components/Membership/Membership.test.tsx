@@ -1,8 +1,9 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
+import { groupsApi } from '../../api/groupsApi';
 import { apiPorts } from '../../api/ports';
 import { changeTexts } from '../../locales/i18n';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
@@ -90,6 +91,16 @@ test('terms follow the questions, which keep their answers below', async () => {
   fireEvent.keyDown(window, { key: 'Escape' });
   await waitFor(() => expect(screen.queryByText('Be kind.')).toBeNull());
   expect(useMemberQuestionsStore.getState().answers.why?.answer).toBe('Because');
+});
+
+test('empty terms need no reading', async () => {
+  vi.spyOn(groupsApi, 'getGroupTerms').mockResolvedValue({ code: 'api.ok', data: { content: '' } });
+  const { group, answer } = await ask('');
+  answer('Because');
+  fireEvent.click(await button('Next'));
+  fireEvent.click(await button('I agree'));
+  await waitFor(() => expect(joined(group)).toBe(true));
+  expect(useMemberQuestionsStore.getState().isOpen).toBe(false);
 });
 
 test('terms that are announced but missing end with an alert, and send nothing', async () => {
