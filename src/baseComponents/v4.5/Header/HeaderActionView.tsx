@@ -1,14 +1,15 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
-import { useT } from '../../../locales/i18n';
+import { useSpoken } from '../../../locales/spoken';
 import { goBack } from '../../goBack';
 import { onNextTurn } from '../../onNextTurn';
 import { basePorts } from '../../ports';
+import { CircleSpinner } from '../../Spinner/CircleSpinner';
 import { ButtonComponentV45 } from '../Button/ButtonComponentV45';
 import { IconButtonComponent } from '../Button/IconButtonComponent';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
-import { type HeaderAction, HeaderActionType } from './headerActions';
+import { type HeaderAction, HeaderActionType, menuIcon } from './headerActions';
 
 /** Draws one action of a header. */
 export function HeaderActionView({
@@ -18,7 +19,7 @@ export function HeaderActionView({
   action: HeaderAction;
   onToggleSearch: () => void;
 }) {
-  const t = useT();
+  const spoken = useSpoken();
   const { type, testID, onPress, label, iconType, variant } = action;
   switch (type) {
     case HeaderActionType.ICON:
@@ -37,7 +38,7 @@ export function HeaderActionView({
         <IconButtonComponent.Quaternary
           icon="iconNavigationBack"
           testID={testID ?? 'header.back'}
-          aria-label={label ?? t('common:btn_go_back')}
+          aria-label={label ?? spoken('back')}
           onPress={onPress ?? goBack}
         />
       );
@@ -46,7 +47,7 @@ export function HeaderActionView({
         <IconButtonComponent.Quaternary
           icon="iconSearchV45"
           testID={testID}
-          aria-label={label ?? t('common:text_search')}
+          aria-label={label ?? spoken('search')}
           onPress={onPress ?? onToggleSearch}
           {...action.iconBtnProps}
         />
@@ -54,9 +55,9 @@ export function HeaderActionView({
     case HeaderActionType.MENU:
       return (
         <IconButtonComponent.Quaternary
-          icon={iconType ?? 'iconEllipsisVertical'}
+          icon={menuIcon(action)}
           testID={testID}
-          aria-label={label ?? t('tabs:menus')}
+          aria-label={label ?? spoken('more')}
           onPress={onPress}
           {...action.iconBtnProps}
         />
@@ -90,7 +91,9 @@ export function HeaderActionView({
     case HeaderActionType.PROCESSING:
       return (
         <View style={tw('flex-row items-center gap-small ml-small')}>
-          <ActivityIndicator size={16} />
+          <View>
+            <CircleSpinner size={16} isThreeQuarters />
+          </View>
           <TextComponentV45 variant="h5SemiBold" useI18n>
             {action.text}
           </TextComponentV45>

@@ -1,28 +1,16 @@
 import { type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Animated, Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
+import { Animated, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Moving } from '../../animation/Moving';
+import type { MovingHandle } from '../../animation/movingTypes';
 import { SearchBar, type SearchBarHandle, type SearchBarProps } from '../SearchBar/SearchBar';
 import { ShadowView } from '../Shadow/ShadowView';
-import { TextComponentV45, type TextComponentV45Props } from '../Text/TextComponentV45';
 import { type Classes, mix, tw } from '../tw';
 import { type HeaderAction, HeaderActionType } from './headerActions';
 import { HeaderActionView } from './HeaderActionView';
-
-interface TitleLine {
-  text?: string;
-  props?: TextComponentV45Props;
-}
-
-export interface HeaderTitleRecord {
-  title: TitleLine;
-  subtitle?: TitleLine;
-  onPress?: () => void;
-  /** Fades in as the screen's list scrolls. */
-  animated?: boolean;
-  /** Ascending offsets: clear up to the second, full from the third. */
-  animationOutputConfig?: [number, number, number];
-}
+import { HeaderTitleBlock, type HeaderTitleRecord } from './HeaderTitleBlock';
+import { ToggledSearchBar } from './ToggledSearchBar';
 
 export interface HeaderHandle {
   showSearch: () => void;
@@ -71,18 +59,6 @@ function Actions({ actions, onToggleSearch }: { actions: Action[]; onToggleSearc
   );
 }
 
-const Line = ({
-  line,
-  onPress,
-  ...base
-}: { line: TitleLine; onPress?: () => void } & TextComponentV45Props) => (
-  <Pressable role={onPress ? 'button' : 'none'} disabled={!onPress} onPress={onPress}>
-    <TextComponentV45 numberOfLines={1} {...base} {...line.props} testID={base.testID}>
-      {line.text}
-    </TextComponentV45>
-  </Pressable>
-);
-
 /** The bar on top of a screen: where one is, the way back and what can be done here. */
 export function HeaderV45({
   headerTitle,
@@ -110,8 +86,8 @@ export function HeaderV45({
   const searchBar = useRef<SearchBarHandle>(null);
   const [isSearching, setSearching] = useState(false);
   const [scrollY] = useState(() => new Animated.Value(0));
-  const [sticky] = useState(() => new Animated.Value(0));
-  const lastY = useRef(0);
+  const sticky = useRef<MovingHandle>(null);
+  const scrolled = useRef({ y: 0, isBack: false });
 
   const handle: HeaderHandle = {
     showSearch: () => {
@@ -126,25 +102,17 @@ export function HeaderV45({
     },
     setSearchText: (text) => searchBar.current?.setText(text),
     setScrollY: (y) => {
-      if (y === lastY.current) return;
-      const isBack = y > showStickyHeight && y < lastY.current;
-      lastY.current = y;
-      if (stickyHeaderComponent) {
-        Animated.timing(sticky, { toValue: isBack ? 1 : 0, duration: 300, useNativeDriver: true }).start();
-      }
+      const last = scrolled.current;
+      if (y === last.y) return;
+      const isBack = y > showStickyHeight && y < last.y;
+      scrolled.current = { y, isBack };
+      if (isBack !== last.isBack) sticky.current?.[isBack ? 'show' : 'hide']();
       scrollY.setValue(y);
     },
   };
   useImperativeHandle(headerRef, () => handle);
   const toggleSearch = () => (isSearching ? handle.hideSearch() : handle.showSearch());
 
-  const opacity = headerTitle?.animated
-    ? scrollY.interpolate({
-        inputRange: headerTitle.animationOutputConfig ?? [0, headerHeight, headerHeight + titleHeight],
-        outputRange: [0, 0, 1],
-        extrapolate: 'clamp',
-      })
-    : 1;
   const background = transparent ? 'bg-transparent' : 'bg-colorBackgroundPrimary';
   return (
     <>
@@ -160,35 +128,16 @@ export function HeaderV45({
           >
             <View style={[{ minHeight: 52 }, tw('flex-row items-center px-large py-small overflow-hidden')]}>
               <Actions actions={leftAction || back} onToggleSearch={toggleSearch} />
-              <Animated.View style={[tw('flex-1 mx-small'), { opacity }]}>
-                {headerTitle && (
-                  <Line
-                    line={headerTitle.title}
-                    onPress={headerTitle.onPress}
-                    role="heading"
-                    variant="h5SemiBold"
-                    useI18n={useI18n}
-                    testID="header.text"
-                  />
-                )}
-                {headerTitle?.subtitle && (
-                  <Line
-                    line={headerTitle.subtitle}
-                    onPress={headerTitle.onPress}
-                    variant="bodyMRegular"
-                    useI18n={useI18n}
-                    testID="header.subTitle"
-                  />
-                )}
-              </Animated.View>
+              <HeaderTitleBlock
+                record={headerTitle}
+                useI18n={useI18n}
+                scrollY={scrollY}
+                fade={[0, headerHeight, headerHeight + titleHeight]}
+              />
               {rightAction && <Actions actions={rightAction} onToggleSearch={toggleSearch} />}
             </View>
             {additionalView}
-            {!searchBarShown && isSearching && (
-              <View style={tw('px-large pb-base')}>
-                <SearchBar testID="header.search_bar.dynamic" autoFocus {...searchBarProps} />
-              </View>
-            )}
+            {!searchBarShown && <ToggledSearchBar isShown={isSearching} {...searchBarProps} />}
             {searchBarShown && (
               <View style={tw('px-large pb-base')}>
                 <SearchBar
@@ -202,22 +151,19 @@ export function HeaderV45({
           </ShadowView>
         )}
       </View>
-      {stickyHeaderComponent && (
-        <Animated.View
-          pointerEvents="box-none"
-          style={[
-            { position: 'absolute', left: 0, right: 0, top, zIndex: 1 },
-            showStickyHeight !== 0 && {
-              opacity: sticky,
-              transform: [
-                { translateY: sticky.interpolate({ inputRange: [0, 1], outputRange: [-200, 44] }) },
-              ],
-            },
-          ]}
-        >
-          {stickyHeaderComponent}
-        </Animated.View>
-      )}
+      {stickyHeaderComponent &&
+        (showStickyHeight === 0 ? (
+          <View style={[styles.sticky, { top }]}>{stickyHeaderComponent}</View>
+        ) : (
+          <Moving ref={sticky} from={{ y: -244 }} style={[styles.sticky, { top: top + 44 }]}>
+            {stickyHeaderComponent}
+          </Moving>
+        ))}
     </>
   );
 }
+
+const styles = StyleSheet.create({
+  // It comes out from behind the bar.
+  sticky: { position: 'absolute', left: 0, right: 0, zIndex: 1 },
+});

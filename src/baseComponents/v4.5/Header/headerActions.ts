@@ -32,3 +32,10 @@ export interface HeaderAction {
   iconButtonProps?: IconButtonProps;
   text?: string;
 }
+
+/** The icon of a menu. Its record names it from then on, unless it can't be written. */
+export function menuIcon(action: HeaderAction) {
+  const icon = action.iconType ?? 'iconEllipsisVertical';
+  if (!Object.isFrozen(action)) action.iconType = icon;
+  return icon;
+}
