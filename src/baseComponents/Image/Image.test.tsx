@@ -1,7 +1,8 @@
-import { fireEvent, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { PixelRatio } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { useNetworkStore } from '../../store/networkStore';
 import { formatSource } from './formatSource';
 import { Image } from './Image';
 
@@ -59,4 +60,19 @@ test('asks for the width of its classes, tries again once, then shows the placeh
   fireEvent.error(picture()!);
   expect(picture()!.src).toBe(props.placeholderSource);
   expect(onError).toHaveBeenCalledTimes(3);
+});
+
+const setOnline = (isOnline: boolean) =>
+  useNetworkStore.setState((state) => {
+    state.isInternetReachable = isOnline;
+  });
+
+test('a picture that was asked for offline comes with the connection', () => {
+  setOnline(false);
+  render(<Image accessibilityLabel="Ann" source={url} placeholderSource="data:image/png;base64,AA" />);
+  fireEvent.error(picture()!);
+  fireEvent.error(picture()!);
+  expect(picture()!.src).not.toContain(url);
+  act(() => setOnline(true));
+  expect(picture()!.src).toContain(url);
 });

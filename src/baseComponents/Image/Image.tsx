@@ -1,5 +1,6 @@
 import { memo, useState } from 'react';
 
+import { useNetworkStore } from '../../store/networkStore';
 import { type Classes, mix } from '../v4.5/tw';
 import { formatSource, getWidthStyle, type ImageSource, pixelsOf } from './formatSource';
 import { PictureView, type PictureViewProps } from './PictureView';
@@ -14,6 +15,16 @@ export interface ImageProps extends Omit<PictureViewProps, 'source' | 'style'> {
   isMaxSize?: boolean;
   style?: PictureViewProps['style'];
   className?: Classes;
+}
+
+/** What was asked for without a connection can be had later. */
+function whenOnlineAgain(retry: () => void) {
+  if (useNetworkStore.getState().isInternetReachable) return;
+  const stop = useNetworkStore.subscribe(({ isInternetReachable }) => {
+    if (!isInternetReachable) return;
+    stop();
+    retry();
+  });
 }
 
 /** A picture in the size that the screen needs. One that fails is tried again once, without a word. */
@@ -45,7 +56,12 @@ export const Image = memo(function Image({
       style={[look, width ? { width } : undefined]}
       onError={(event) => {
         if (failures === 0) setFailures(1);
-        else setCurrent({ source, shown: formatSource(placeholderSource, asked) });
+        else {
+          setCurrent({ source, shown: formatSource(placeholderSource, asked) });
+          whenOnlineAgain(() => {
+            setCurrent((now) => (now.source === source ? { source, shown: shownFor(source) } : now));
+          });
+        }
         onError?.(event);
       }}
     />

@@ -5,6 +5,7 @@ import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { IconChat } from '../../components/Chat/IconChat';
 import { Popover } from '../../components/User/Tooltip';
 import { useT } from '../../locales/i18n';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
@@ -63,13 +64,7 @@ export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButto
         contentStyle={{ width: 280 }}
         content={<ChatHint />}
       >
-        <IconButtonComponent.Tertiary
-          type="subtle"
-          icon="iconChat"
-          iconColor={colorTokens.colorIconDefault}
-          aria-label={t('onboarding:tooltip_prompt_chat.title')}
-          onPress={onPressChat}
-        />
+        <IconChat onPress={onPressChat} />
       </Popover>
     </View>
   );

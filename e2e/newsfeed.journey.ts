@@ -1,0 +1,160 @@
+import type { Page } from 'playwright-core';
+
+import type { Backend } from '../backend/server.ts';
+import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+const check = (isTrue: boolean, otherwise: string) => {
+  if (!isTrue) throw new Error(otherwise);
+};
+
+/** Gives the newest posts that Ann reads what this journey looks for. */
+function arrange({ state }: Backend) {
+  const ann = [...state.members.values()].find(({ username }) => username === 'ann.whitfield')!;
+  const all = [...state.contents.values()];
+  const posts = all.filter(
+    ({ type, status, groupIds, actorId }) =>
+      type === 'POST' &&
+      status === 'PUBLISHED' &&
+      actorId !== ann.id &&
+      groupIds.some((id) => state.groups.get(id)!.members.has(ann.id)),
+  );
+  const pictures = all.find(({ images }) => images.length > 2)!.images;
+  const film = all.find(({ video }) => video?.thumbnails.length)!.video;
+  const plain = {
+    images: [],
+    video: undefined,
+    link: undefined,
+    files: [],
+    quiz: undefined,
+    canReact: true,
+    importantUntil: undefined,
+  };
+  const words = 'One more lap around the harbour. '.repeat(20);
+  const [long, album, video] = posts;
+  Object.assign(long!, plain, { text: `${words}And home.`, counts: { react_fire: 2 } });
+  Object.assign(album!, plain, { text: 'The album of the week', images: pictures });
+  Object.assign(video!, plain, { text: 'The film of the week', video: film });
+  const reader = [...state.groups.get(long!.groupIds[0]!)!.members].find((id) => id !== ann.id)!;
+  return { postId: long!.id, reader };
+}
+
+/** Scrolls on until there is no more, and finds every row on screen drawn wherever it stops. */
+async function readOn(page: Page, steps = Infinity) {
+  const list = page.getByTestId('newsfeed_list');
+  const scroll = () =>
+    list.evaluate((element) => {
+      const before = element.scrollTop;
+      element.scrollBy(0, element.clientHeight * 2);
+      return element.scrollTop > before;
+    });
+  for (let step = 0; step < steps && (await scroll()); step++) {
+    await page.waitForFunction(() => {
+      const rows = [...document.querySelectorAll<HTMLElement>('[role=feed] > [style*=flow-root]')].filter(
+        (row) => {
+          const { top, bottom, height } = row.getBoundingClientRect();
+          return height > 0 && bottom > 0 && top < innerHeight;
+        },
+      );
+      return rows.length > 0 && rows.every(({ innerText }) => innerText.length > 10);
+    });
+  }
+}
+
+journey('Read the newsfeed', async ({ page, backend, url, step }) => {
+  const { postId, reader } = arrange(backend);
+  const card = (text: string) => page.getByTestId('newsfeed_list.post.item').filter({ hasText: text });
+  const first = card('One more lap');
+  const like = first.getByTestId('newsfeed_list.post.btn_react');
+
+  await step('read', async () => {
+    await signIn(page, url);
+    await first.getByRole('button', { name: '...see more' }).click();
+    await first.getByText('And home.').waitFor();
+  });
+  await step('react', async () => {
+    await like.click();
+    await like.getByRole('img', { name: 'thumbs up' }).waitFor();
+    await first.getByText('3', { exact: true }).waitFor();
+    await like.click();
+    await page.getByRole('toolbar').getByRole('button', { name: 'Love' }).click();
+    await first.getByText('4', { exact: true }).waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('toolbar').waitFor({ state: 'detached' });
+  });
+  await step('somebody else reacts', async () => {
+    backend.react({ reactionName: 'react_clapping_hands', targetId: postId, actorId: reader });
+    await first.getByText('5', { exact: true }).waitFor();
+  });
+  await step('open a picture', async () => {
+    await card('The album of the week')
+      .getByRole('button', { name: /^Image 2\// })
+      .click();
+    const gallery = page.getByRole('dialog');
+    await gallery.waitFor();
+    await page.waitForFunction(() =>
+      [...document.querySelectorAll<HTMLImageElement>('[role=dialog] img')].some(
+        ({ naturalWidth, offsetWidth }) => naturalWidth > 0 && offsetWidth === innerWidth,
+      ),
+    );
+    await gallery.getByRole('button', { name: 'Close' }).click();
+    await gallery.waitFor({ state: 'detached' });
+  });
+  await step('play a video', async () => {
+    await card('The film of the week').getByRole('button', { name: 'Play' }).click();
+    await page.waitForFunction(() =>
+      [...document.querySelectorAll('video')].some((film) => film.currentTime > 0.3),
+    );
+  });
+  await step('read on: the video stops', async () => {
+    await readOn(page, 2);
+    await page.waitForFunction(() => [...document.querySelectorAll('video')].every((film) => film.paused));
+  });
+  await step('hundreds of posts', async () => {
+    await readOn(page, 80);
+    const [rows, nodes] = await page.evaluate(() => [
+      document.querySelectorAll('[role=feed] > [style*=flow-root]').length,
+      document.querySelectorAll('*').length,
+    ]);
+    check(rows > 200, `Only ${rows} posts came.`);
+    check(nodes < 4000, `${nodes} elements are too many for ${rows} posts.`);
+  });
+  await step('without a connection', async () => {
+    await page.context().setOffline(true);
+    await readOn(page);
+    await page.getByText('You are offline').waitFor();
+  });
+  await step('connected again: it goes on', async () => {
+    const count = () => page.locator('[role=feed] > [style*=flow-root]').count();
+    const before = await count();
+    await page.context().setOffline(false);
+    await page.waitForFunction(
+      (rows) => document.querySelectorAll('[role=feed] > [style*=flow-root]').length > rows + 20,
+      before,
+    );
+  });
+  await step('back to the top', async () => {
+    // Reading on has taken the bars away; going back a little brings them.
+    await page.waitForFunction(
+      () => {
+        document.querySelector('[role=feed]')!.scrollBy(0, -60);
+        const tab = document.querySelector('[data-testid=tab_home]')!;
+        return tab.checkVisibility({ visibilityProperty: true });
+      },
+      undefined,
+      { polling: 100 },
+    );
+    await page.getByTestId('tab_home').click();
+    await first.waitFor();
+  });
+  await step('only articles', async () => {
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await page.getByRole('checkbox', { name: 'Articles' }).click();
+    await page.getByRole('button', { name: 'Apply' }).click();
+    await page.getByTestId('article_text.title').first().waitFor();
+    check(
+      (await page.getByTestId('newsfeed_list.post.item').count()) === 0,
+      'Posts stand among the articles.',
+    );
+  });
+});
