@@ -90,7 +90,7 @@ export function formatDateTime(time: Time, language: string, isPlainDate = false
 export function formatDateWithSameDayLabel(start: Time, end: Time, language: string) {
   const [from, to] = [dayjs(start), dayjs(end)];
   const date = (time: dayjs.Dayjs) => written(time, datePattern(language), language);
-  if (!from.isSame(to, 'day')) return `${date(from)} - ${date(to)}`;
+  if (!from.isSame(to, 'day')) return [date(from), date(to)].filter(Boolean).join(' - ');
   return daysAgo(from) === 0 ? t('common:time:today') : date(from);
 }
 
