@@ -14,9 +14,9 @@ import {
   reactions,
 } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
-import { Emoji } from '../Emoji/Emoji';
 import { LastReaction } from '../Reaction/LastReaction';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
+import { drawReaction } from '../Reaction/drawReaction';
 import { ReactionView, type ReactionViewHandle } from '../Reaction/ReactionView';
 
 interface CommentInteractionProps {
@@ -25,8 +25,6 @@ interface CommentInteractionProps {
   target?: TargetType;
   onPressReply?: () => void;
 }
-
-const drawReaction = ({ name }: { name: string }) => <Emoji emojiName={name} size={28} />;
 
 /** The ways to answer a comment, and how many did. */
 export function CommentInteraction({

@@ -20,8 +20,8 @@ import { useReactionsStore } from '../../store/content/reactionsStore';
 import { isFeatureOn } from '../../store/featureFlags';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { Emoji } from '../Emoji/Emoji';
 import { LastReaction } from '../Reaction/LastReaction';
+import { drawReaction } from '../Reaction/drawReaction';
 import { ReactionView, type ReactionViewHandle } from '../Reaction/ReactionView';
 import { ButtonMarkAsRead } from './ButtonMarkAsRead';
 import { ContentInteractionCounter } from './Counters';
@@ -76,8 +76,6 @@ type ReactionButtonProps = Pick<
   ContentFooterProps,
   'targetId' | 'onAddReaction' | 'onRemoveReaction' | 'reactTestID'
 >;
-
-const drawReaction = ({ name }: { name: string }) => <Emoji emojiName={name} size={28} />;
 
 function ReactionButton({ targetId, onAddReaction, onRemoveReaction, reactTestID }: ReactionButtonProps) {
   const t = useT();
