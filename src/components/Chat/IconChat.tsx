@@ -20,6 +20,7 @@ export function IconChat({ testID = 'icon_chat.button', onPress, className, clas
     <ButtonV45
       testID={testID}
       aria-label={t('onboarding:tooltip_prompt_chat.title')}
+      hitSlop={6}
       onPress={onPress}
       className={className}
     >

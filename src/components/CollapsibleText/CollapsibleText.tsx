@@ -31,9 +31,13 @@ export interface CollapsibleTextProps {
   /** Tells analytics when a member reads on. */
   isTracking?: boolean;
   onToggleShowTextContent?: () => void;
+  /** The id of the content in a list that draws only what is near: an open text stays open. */
+  rememberAs?: string;
   style?: StyleProp<ViewStyle>;
   testID?: string;
 }
+
+const opened = new Set<string>();
 
 const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
   <Pressable role="button" hitSlop={12} onPress={onPress}>
@@ -57,10 +61,11 @@ export function CollapsibleText({
   BottomRightComponent,
   isTracking = false,
   onToggleShowTextContent,
+  rememberAs,
   style,
   testID,
 }: CollapsibleTextProps) {
-  const [isExpanded, setExpanded] = useState(false);
+  const [isExpanded, setExpanded] = useState(rememberAs !== undefined && opened.has(rememberAs));
   const short = getShortContent(content, limitLength, shortLength);
   const isCut = Boolean(short) && !isExpanded;
   const shown = isCut ? short : content;
@@ -68,6 +73,7 @@ export function CollapsibleText({
 
   const toggle = () => {
     setExpanded(!isExpanded);
+    if (rememberAs !== undefined) opened[isExpanded ? 'delete' : 'add'](rememberAs);
     onToggleShowTextContent?.();
     if (isExpanded || !isTracking) return;
     trackEvent({

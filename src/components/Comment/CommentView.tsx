@@ -70,6 +70,7 @@ export function CommentView({ comment, postId, onPressReply, onPressMarkSeenPost
           {Boolean(content) && (
             <CollapsibleText
               key={id}
+              rememberAs={id}
               useMarkdown
               limitMarkdownTypes
               content={content}

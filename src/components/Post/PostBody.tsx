@@ -30,7 +30,7 @@ const openUser = ({ id }: ContentActor) => {
 };
 
 function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
-  const { content = '', mentions, status } = data;
+  const { id, content = '', mentions, status } = data;
   if (!content) return null;
   return (
     <View style={tw('px-large')}>
@@ -42,6 +42,7 @@ function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
         <CollapsibleText
           useMarkdown
           copyEnabled
+          rememberAs={id}
           useShowMoreGradient
           content={content}
           limitLength={AppConfig.limitPostContentLength}
