@@ -174,3 +174,58 @@ journey('Recover a forgotten password', async (travel) => {
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
 });
+
+journey('Sign up by an invitation', async (travel) => {
+  const { page, backend, step } = travel;
+  const { button, field, mailTo, open } = hands(travel);
+  const lily = 'lily.stone@example.com';
+  const ask = async (path: string, data: object, token = '') => {
+    const headers = { 'content-type': 'application/json', authorization: token };
+    const sent = { method: 'POST', headers, body: JSON.stringify(data) };
+    return (await fetch(backend.url + path, sent)).json() as Promise<{ data: { id_token: string } }>;
+  };
+  const club = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+
+  await step('an e-mail invites to a community', async () => {
+    const device = { device_id: '1', device_name: 'Phone', platform: 'IOS', application: 'QAV_GROUP' };
+    const ann = await ask('/v1/auth/public/login', { email: 'ann@example.com', password, device });
+    const invitation = { target_id: club.id, target_type: 'GROUP', emails: [lily, 'max@example.com'] };
+    await ask('/v1/group/invitations/emails', invitation, ann.data.id_token);
+    await open(mailTo(lily)?.link);
+    await page.getByText(`Invited email: ${lily}`).waitFor();
+  });
+  await step('the community stands above the form', async () => {
+    await button('Sign up with email').click();
+    await page.getByText('Supper Club').first().waitFor();
+    await field('sign_up.input_username').focus(); // proposes a name
+    await page.waitForFunction(() => document.activeElement?.matches('[value^="lily.stone"]'));
+    await field('sign_up.input_full_name').fill('Lily Stone');
+    await field('new_password.password').fill(password);
+    await page.getByRole('checkbox').click();
+  });
+  await step('the invitation has become too old', async () => {
+    const invitation = [...backend.state.invitations.values()].find(({ email }) => email === lily)!;
+    const { expiresAt } = invitation;
+    invitation.expiresAt = 0;
+    await button('Sign up').click();
+    await page.getByText('This invitation is no longer valid').waitFor();
+    await button('Got it').click();
+    invitation.expiresAt = expiresAt;
+  });
+  await step('signed in at once', async () => {
+    await button('Sign up').click();
+    await button('Done').click();
+    await page.getByText('adding your preferred content').waitFor();
+  });
+  await step('and in the community', async () => {
+    await page.waitForURL(/community-detail/);
+    const member = [...backend.state.members.values()].find(({ username }) =>
+      username.startsWith('lily.stone'),
+    )!;
+    if (!club.members.has(member.id)) throw new Error('Lily is no member.');
+  });
+  await step('which invites nobody else under her name', async () => {
+    await open(mailTo('max@example.com')?.link);
+    await page.getByText('does not match the invited email').waitFor();
+  });
+});

@@ -6,6 +6,7 @@ import { mail } from '../../mails.ts';
 import { hashPassword, isPassword } from '../../passwords.ts';
 import type { Account } from '../../state.ts';
 import { type Device, issueTokens } from '../../tokens.ts';
+import { addMember } from '../group/membership.ts';
 import { accountOf, addAccount, checkNames, invitationFor, memberByName, type Referral } from './people.ts';
 
 export const signUp = routes();
@@ -48,7 +49,11 @@ signUp.post('/public/signup', async (c) => {
     referral,
     invitation,
   });
-  if (invitation) return answer(c, await issueTokens(state, account.profiles[0]!, device));
+  if (invitation) {
+    invitation.status = 'ACCEPTED';
+    addMember(c, state.groups.get(invitation.groupId)!, account.profiles[0]!);
+    return answer(c, await issueTokens(state, account.profiles[0]!, device));
+  }
   mailConfirmation(c, account);
   return answer(c, { email });
 });

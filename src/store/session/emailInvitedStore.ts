@@ -1,4 +1,5 @@
 import { groupsApi } from '../../api/groupsApi';
+import { authErrors } from '../../config/authConstants';
 import { ResponseCode } from '../../config/responseCode';
 import type { TextKey } from '../../locales/i18n';
 import {
@@ -45,8 +46,11 @@ interface InvitedPlace {
 }
 
 /** The service answers so when the invitation was sent to another address. */
-const isForbidden = (code: unknown) =>
-  code === ResponseCode.Common.FORBIDDEN || code === ResponseCode.Post.POST_PRIVACY;
+const ofWrongEmail: unknown[] = [
+  authErrors.INVITATION_EMAIL_MISMATCH,
+  ResponseCode.Common.FORBIDDEN,
+  ResponseCode.Post.POST_PRIVACY,
+];
 
 const isOnboarding = () =>
   rootNavigationRef.current?.getRootState()?.routes.at(-1)?.name === rootSwitch.onboardingStack;
@@ -91,7 +95,7 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
         } catch (failure) {
           const { code: reason } = (failure ?? {}) as { code?: unknown };
           if (reason === ResponseCode.Group.INVITATION_IS_EXPIRED) setIsExpired(true);
-          else if (isForbidden(reason)) setIsWrongEmail(true);
+          else if (ofWrongEmail.includes(reason)) setIsWrongEmail(true);
           else showToastError(failure);
         }
       },

@@ -50,7 +50,10 @@ export function GeneralSignUp({ params, setScreen }: PanelProps & { params: Sign
     <PanelScroll>
       {hasPlace && (
         <>
-          <ComRefBlock comInfo={referralInfo} />
+          {/* Its cover reaches the edges of the card. */}
+          <View style={tw('-mt-large')}>
+            <ComRefBlock comInfo={referralInfo} />
+          </View>
           <DividerV45 />
         </>
       )}

@@ -103,7 +103,11 @@ export function SignUpWithEmail({ loading, params, setScreen }: SignUpWithEmailP
         >
           auth:btn_sign_up
         </ButtonV45.Primary>
-        {isInvited && <LoginWithInvitedEmailText {...{ inviteEmailCode, invitedEmail }} />}
+        {isInvited && (
+          <View style={tw('-my-small')}>
+            <LoginWithInvitedEmailText {...{ inviteEmailCode, invitedEmail }} />
+          </View>
+        )}
       </View>
     </>
   );
