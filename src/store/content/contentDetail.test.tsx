@@ -1,0 +1,56 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { useModalStore } from '../modalStore';
+import { useCommentsStore } from './commentsStore';
+import { usePostsStore } from './postsStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let postId = '';
+const { actions, reset } = usePostsStore.getState();
+const posts = () => usePostsStore.getState();
+
+beforeAll(async () => {
+  backend = await startBackend();
+  const userId = await signInAs();
+  const isRead = (groupId: string) => backend.state.groups.get(groupId)?.members.has(userId);
+  const contents = [...backend.state.contents.values()];
+  postId = contents.find(
+    (one) => one.type === 'POST' && one.canComment && one.comments > 3 && one.groupIds.some(isRead),
+  )!.id;
+});
+beforeEach(reset);
+afterAll(() => backend.stop());
+
+test('a post comes with its latest comments, oldest first', async () => {
+  const onLoading = vi.fn<(...values: boolean[]) => void>();
+  await actions.getPostDetail({ postId, isLoadComment: true, callbackLoading: onLoading });
+  expect(posts()).toMatchObject({ posts: { [postId]: { id: postId } }, isLoadingGetPostDetail: false });
+  const { comments, commentsByPostId } = useCommentsStore.getState();
+  const times = commentsByPostId[postId]!.data.map((id) => comments[id]?.createdAt);
+  expect(times.length).toBeGreaterThan(1);
+  expect(times).toEqual(times.toSorted());
+  expect(onLoading.mock.calls).toEqual([
+    [true, false],
+    [false, true],
+  ]);
+});
+
+test.each([
+  ['content.not_found', { deleted: true, isError: undefined, hasToast: true, isEnded: false }],
+  ['api.forbidden', { deleted: true, isError: undefined, hasToast: true, isEnded: false }],
+  ['content.group_join_required', { deleted: undefined, isError: true, hasToast: false, isEnded: true }],
+  ['internal', { deleted: undefined, isError: undefined, hasToast: true, isEnded: true }],
+])('a post that is refused with %s', async (code, expected) => {
+  const onLoading = vi.fn<(...values: boolean[]) => void>();
+  useModalStore.getState().actions.clearToast();
+  backend.faults.once('GET /v1/content/posts/:id', { status: 403, code });
+  await actions.getPostDetail({ postId, callbackLoading: onLoading });
+  expect({
+    deleted: posts().posts[postId]?.deleted,
+    isError: posts().errorContents[postId]?.isError,
+    hasToast: Boolean(useModalStore.getState().toast),
+    isEnded: onLoading.mock.calls.length === 2,
+  }).toEqual(expected);
+});
