@@ -7,7 +7,7 @@ const names = {
   back: ['Back', 'Quay lại'],
   search: ['Search', 'Tìm kiếm'],
   menu: ['Menu', 'Menu'],
-  more: ['More', 'Thêm'],
+  more: ['More', 'Xem thêm'],
   details: ['Details', 'Chi tiết'],
   online: ['Online', 'Đang hoạt động'],
   loading: ['Loading', 'Đang tải'],
