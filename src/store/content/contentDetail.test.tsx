@@ -28,9 +28,9 @@ test('a post comes with its latest comments, oldest first', async () => {
   await actions.getPostDetail({ postId, isLoadComment: true, callbackLoading: onLoading });
   expect(posts()).toMatchObject({ posts: { [postId]: { id: postId } }, isLoadingGetPostDetail: false });
   const { comments, commentsByPostId } = useCommentsStore.getState();
-  const times = commentsByPostId[postId]!.data.map((id) => comments[id]?.createdAt);
+  const times = commentsByPostId[postId]!.data.map((id) => Date.parse(comments[id]!.createdAt!));
   expect(times.length).toBeGreaterThan(1);
-  expect(times).toEqual(times.toSorted());
+  expect(times).toEqual(times.toSorted((one, other) => one - other));
   expect(onLoading.mock.calls).toEqual([
     [true, false],
     [false, true],

@@ -24,7 +24,10 @@ beforeAll(async () => {
   backend = await startBackend();
   apiPorts.session = currentSession;
   buildSettings.QAV_MYSTERY = 'secret';
-});
+  // The first sign-in loads modules, which takes long on a busy machine.
+  await signIn('ann@example.com');
+  await actions.signOut();
+}, 30_000);
 afterEach(async () => {
   backend.faults.clear();
   await actions.signOut();
