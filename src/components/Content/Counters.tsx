@@ -25,14 +25,25 @@ interface ItemProps {
   'aria-label'?: string;
 }
 
-export const ContentInteractionCounterItem = ({ icon, label, ...press }: ItemProps) => (
-  <ButtonV45 hitSlop={10} {...press} className="flex-row items-center gap-tiny">
-    <Icon icon={icon} size={16} tintColor={colorTokens.colorIconDefault} />
-    <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
-      {label}
-    </TextComponentV45>
-  </ButtonV45>
-);
+const row = 'flex-row items-center gap-tiny';
+
+export function ContentInteractionCounterItem({ icon, label, disabled, onPress, ...rest }: ItemProps) {
+  const content = (
+    <>
+      <Icon icon={icon} size={16} tintColor={colorTokens.colorIconDefault} />
+      <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+        {label}
+      </TextComponentV45>
+    </>
+  );
+  // What can't be pressed is no button: it may stand in one.
+  if (disabled || !onPress) return <View style={tw(row)}>{content}</View>;
+  return (
+    <ButtonV45 hitSlop={10} {...rest} onPress={onPress} className={row}>
+      {content}
+    </ButtonV45>
+  );
+}
 
 export function CommentCounter({
   contentId,
