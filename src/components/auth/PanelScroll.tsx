@@ -6,6 +6,14 @@ import { cx, tw } from '../../baseComponents/v4.5/tw';
 /** Room for what is wrong with it. */
 const belowField = 32;
 
+/** The browser's library knows it by the older name. */
+interface FieldState {
+  currentlyFocusedInput?: () => ComponentRef<typeof TextInput> | null;
+  currentlyFocusedField?: () => ComponentRef<typeof TextInput> | null;
+}
+const fields = TextInput.State as unknown as FieldState;
+const focusedField = () => fields.currentlyFocusedInput?.() ?? fields.currentlyFocusedField?.();
+
 interface PanelScrollProps {
   /** Takes all room of the card, not only what its content needs. */
   isFull?: boolean;
@@ -24,17 +32,17 @@ export function PanelScroll({
   children,
 }: PanelScrollProps) {
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
+  const seen = useRef({ from: 0, height: 0 });
 
-  /** The keyboard has taken room: what is being typed stays in view. */
-  const makeRoom = (height: number) => {
+  const showField = () => {
     const panel = ref.current;
     const content = panel?.getInnerViewRef();
-    if (endsWithFields) panel?.scrollToEnd({ animated: false });
-    else if (content) {
-      TextInput.State.currentlyFocusedInput()?.measureLayout(content, (_left, top, _width, fieldHeight) =>
-        panel?.scrollTo({ y: Math.max(0, top + fieldHeight + belowField - height), animated: false }),
-      );
-    }
+    if (!content) return;
+    focusedField()?.measureLayout(content, (_left, top, _width, height) => {
+      const end = top + height + belowField;
+      const { from, height: room } = seen.current;
+      if (end > from + room) panel?.scrollTo({ y: end - room, animated: false });
+    });
   };
   return (
     <ScrollView
@@ -43,8 +51,16 @@ export function PanelScroll({
       keyboardShouldPersistTaps="handled"
       showsVerticalScrollIndicator={false}
       onLayout={({ nativeEvent }) => {
-        if (Keyboard.isVisible()) makeRoom(nativeEvent.layout.height);
+        seen.current.height = nativeEvent.layout.height;
+        if (!Keyboard.isVisible()) return;
+        if (endsWithFields) ref.current?.scrollToEnd({ animated: false });
+        else showField();
       }}
+      onScroll={({ nativeEvent }) => {
+        seen.current.from = nativeEvent.contentOffset.y;
+      }}
+      scrollEventThrottle={16}
+      onFocus={showField}
       style={tw(isFull ? 'flex-1' : 'grow-0 shrink')}
       contentContainerStyle={tw(cx('p-large gap-large', isCentred && 'grow justify-center'))}
     >

@@ -26,8 +26,8 @@ export const PasswordValidation = ({ form }: PasswordValidationProps) => (
   <ShadowView
     variant="shadow5"
     pointerEvents="none"
-    className="absolute inset-x-0 z-10 rounded-lg border border-colorBorder p-base gap-tiny"
-    style={{ bottom: '100%' }}
+    className="absolute z-10 rounded-lg border border-colorBorder p-base gap-tiny"
+    style={{ bottom: '100%', left: -1, right: -1 }} // over a field's highlight too
   >
     {(Object.keys(texts) as PasswordRule[]).map((rule) => (
       <View key={rule} style={tw('flex-row items-center gap-small')}>
