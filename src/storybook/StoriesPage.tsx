@@ -11,6 +11,8 @@ import * as screens from '../baseComponents/Screen/Screen.stories';
 import * as toasts from '../baseComponents/Toast/Toast.stories';
 import * as avatarsV45 from '../baseComponents/v4.5/Avatar/AvatarV45.stories';
 import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
+import * as headersV45 from '../baseComponents/v4.5/Header/HeaderV45.stories';
+import * as inputsV45 from '../baseComponents/v4.5/Input/InputV45.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import * as auth from '../components/auth/Auth.stories';
 import * as markdown from '../components/Markdown/Markdown.stories';
@@ -30,7 +32,9 @@ const modules: Record<string, Record<string, ComponentType>> = {
   avatarsV45,
   badges,
   headers,
+  headersV45,
   inputs,
+  inputsV45,
   markdown,
   membership,
   overlays,

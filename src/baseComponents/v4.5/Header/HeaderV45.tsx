@@ -126,7 +126,7 @@ export function HeaderV45({
             className={background}
             style={{ marginTop: top }}
           >
-            <View style={[{ minHeight: 52 }, tw('flex-row items-center px-large py-small overflow-hidden')]}>
+            <View style={[{ minHeight: 44 }, tw('flex-row items-center px-large py-xSmall overflow-hidden')]}>
               <Actions actions={leftAction || back} onToggleSearch={toggleSearch} />
               <HeaderTitleBlock
                 record={headerTitle}

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { own } from '../../../utils/own';
 import { Icon } from '../../Icon/Icon';
 import type { TextVariant } from '../../typography';
 import { TextComponentV45 } from '../Text/TextComponentV45';
@@ -41,8 +42,11 @@ const fills: Record<HelperTextType, string> = {
   informative: 'bg-colorNotificationBlueShade',
 };
 
-export const getHelperTextType = (type: HelperTextType, variant: Variant) =>
-  cx('flex-row items-center', variant === 'filler' && cx('rounded-lg px-small py-tiny', fills[type]));
+export function getHelperTextType(type: HelperTextType, variant: Variant) {
+  const fill = own(fills, type);
+  if (fill === undefined) return '';
+  return cx('flex-row items-center', variant === 'filler' && cx('rounded-base px-small py-tiny', fill));
+}
 
 export interface HelperTextProps extends ViewProps {
   type?: HelperTextType;

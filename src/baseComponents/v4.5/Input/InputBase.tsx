@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '../../../locales/spoken';
 import { Icon } from '../../Icon/Icon';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
@@ -26,6 +27,8 @@ export interface InputFrameProps {
 interface InputBaseProps extends InputFrameProps {
   isFocus?: boolean;
   disabled?: boolean;
+  /** By it the field inside can name the lines below the box. */
+  hintId?: string;
   children?: ReactNode;
 }
 
@@ -44,11 +47,14 @@ export function InputBase({
   disabled = false,
   loading = false,
   classNameContainer,
+  hintId,
   children,
 }: InputBaseProps) {
+  const spoken = useSpoken();
   const tint = disabled ? colorTokens.colorIconDisable : colorTokens.colorIconDefault;
+  const isThick = !disabled && (isFocus || Boolean(errorText));
   const box = tw(
-    'flex-row items-center rounded-lg px-base border border-colorBorder bg-colorBackgroundPrimary',
+    'flex-row items-center rounded-base px-base border border-colorBorder bg-colorBackgroundPrimary',
     isFocus && 'border-2 border-colorBorderActive',
     Boolean(errorText) && 'border-2 border-colorBorderDestructive',
     disabled && 'border border-colorBorder bg-colorBackgroundSurface',
@@ -61,7 +67,7 @@ export function InputBase({
           {`${label}${required ? ' *' : ''}`}
         </TextComponentV45>
       )}
-      <View style={[{ minHeight: 44 }, box]}>
+      <View style={[isThick ? styles.thick : styles.thin, box]}>
         {leftIcon && <Icon icon={leftIcon} size={20} tintColor={tint} />}
         {children}
         {rightIcon && (
@@ -73,12 +79,27 @@ export function InputBase({
             onPress={() => onPressRightIcon?.()}
           />
         )}
-        {loading && <ActivityIndicator size={20} color={colorTokens.colorTextButtonLabelSecondary} />}
+        {loading && (
+          <ActivityIndicator
+            size={20}
+            aria-label={spoken('loading')}
+            color={colorTokens.colorTextButtonLabelSecondary}
+            style={tw('ml-small')}
+          />
+        )}
       </View>
-      {Boolean(errorText) && isShowErrorText && (
-        <HelperText type="error" text={errorText} className="mt-tiny" />
-      )}
-      {Boolean(helperText) && <HelperText showIcon={false} text={helperText} className="mt-tiny" />}
+      <View id={hintId}>
+        {Boolean(errorText) && isShowErrorText && (
+          <HelperText type="error" text={errorText} className="mt-tiny" />
+        )}
+        {Boolean(helperText) && <HelperText showIcon={false} text={helperText} className="mt-tiny" />}
+      </View>
     </View>
   );
 }
+
+// The thicker border grows outwards, so that nothing moves when it comes.
+const styles = StyleSheet.create({
+  thin: { minHeight: 44 },
+  thick: { minHeight: 46, margin: -1 },
+});

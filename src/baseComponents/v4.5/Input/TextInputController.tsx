@@ -10,7 +10,7 @@ import { TextInput, type TextInputProps } from '../../Input/TextInput';
 
 export interface TextInputControllerProps<Values extends FieldValues> extends Omit<
   TextInputProps,
-  'value' | 'onChangeText'
+  'defaultValue'
 > {
   useFormData: { control: Control<Values> };
   name: FieldPath<Values>;
@@ -20,6 +20,8 @@ export interface TextInputControllerProps<Values extends FieldValues> extends Om
   validateValue: (value: string) => void;
   /** A message that the screen shows elsewhere already. */
   helperContent?: string;
+  /** Only heard: screens draw their own. */
+  label?: string;
 }
 
 /** Names may end in a blank while they are typed. */
@@ -33,6 +35,7 @@ export function TextInputController<Values extends FieldValues>({
   defaultValue = '',
   validateValue,
   helperContent,
+  label,
   ...rest
 }: TextInputControllerProps<Values>) {
   const { field, fieldState } = useController({
@@ -45,6 +48,7 @@ export function TextInputController<Values extends FieldValues>({
   const message = error?.message;
   return (
     <TextInput
+      aria-label={label}
       error={error}
       value={field.value}
       onChangeText={(text) => {
@@ -53,7 +57,7 @@ export function TextInputController<Values extends FieldValues>({
       }}
       helperType={message ? 'error' : undefined}
       helperText={message === helperContent ? '' : message}
-      {...(rest as TextInputProps)}
+      {...rest}
     />
   );
 }

@@ -1,8 +1,9 @@
-import { type ComponentRef, type Ref, useState } from 'react';
+import { type ComponentRef, type Ref, useId, useState } from 'react';
 import { StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
-import { useT } from '../../../locales/i18n';
+import { useSpoken } from '../../../locales/spoken';
 import { Icon } from '../../Icon/Icon';
+import { describedBy } from '../../Input/fieldStyles';
 import { ButtonV45 } from '../Button/ButtonV45';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
@@ -49,7 +50,7 @@ export function TextInputV45({
   onPressRightIcon,
   rightIconLabel,
   errorText,
-  isShowErrorText,
+  isShowErrorText = true,
   helperText,
   loading,
   classNameContainer,
@@ -67,13 +68,15 @@ export function TextInputV45({
   style,
   ...rest
 }: TextInputV45Props) {
-  const t = useT();
+  const spoken = useSpoken();
+  const id = useId();
   const [look, setLook] = useState({ asked: isFocus, isFocused: isFocus });
   if (look.asked !== isFocus) setLook({ asked: isFocus, isFocused: isFocus });
   const highlight = (isFocused: boolean) => {
     if (autoHighlightBorder) setLook({ ...look, isFocused });
   };
   const isOff = disabled || !editable;
+  const hint = [isShowErrorText && errorText, helperText].filter(Boolean).join('. ');
   const limit = maxLength ?? maxLengthAlert;
   return (
     <InputBase
@@ -81,13 +84,14 @@ export function TextInputV45({
       {...{ errorText, isShowErrorText, helperText, loading }}
       disabled={isOff}
       isFocus={look.isFocused}
+      hintId={id}
       classNameContainer={`${multiline ? 'py-base' : ''} ${classNameContainer || ''}`}
     >
       <View style={tw('flex-1', Boolean(leftIcon) && 'ml-small', Boolean(rightIcon) && 'mr-small')}>
         <View style={tw('flex-row items-center')}>
           <TextInput
             aria-label={label ?? rest.placeholder}
-            aria-invalid={Boolean(errorText)}
+            {...describedBy(id, hint, Boolean(errorText))}
             placeholderTextColor={colorTokens.colorTextDisable}
             {...rest}
             ref={inputRef}
@@ -104,10 +108,10 @@ export function TextInputV45({
               mix(className, style) as TextInputProps['style'],
             ]}
           />
-          {!multiline && clearText && Boolean(value) && (
+          {!multiline && editable && clearText && Boolean(value) && (
             <ButtonV45
               hitSlop={14}
-              aria-label={t('common:btn_close')}
+              aria-label={spoken('clear')}
               onPress={clearText}
               className="ml-small size-4 items-center justify-center rounded-full bg-colorBackgroundSurface"
             >
@@ -121,6 +125,9 @@ export function TextInputV45({
   );
 }
 
+/** Phones do this by themselves. */
+const asHighAsItsText = { fieldSizing: 'content' } as object;
+
 const styles = StyleSheet.create({
   // At least as high as the box, so that a press anywhere in it reaches the text.
   input: {
@@ -132,5 +139,5 @@ const styles = StyleSheet.create({
     fontSize: 14,
     outlineWidth: 0,
   },
-  tall: { maxHeight: 200, lineHeight: 21, textAlignVertical: 'top' },
+  tall: { maxHeight: 200, lineHeight: 21, textAlignVertical: 'top', ...asHighAsItsText },
 });

@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, type Ref, useImperativeHandle, useRef, useState } from 'react';
-import { Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
+import { LayoutAnimation, Pressable, StyleSheet, TextInput, type TextInputProps, View } from 'react-native';
 
-import { useT } from '../../../locales/i18n';
+import { useSpoken } from '../../../locales/spoken';
 import { Icon } from '../../Icon/Icon';
 import { ButtonV45 } from '../Button/ButtonV45';
 import { colorTokens } from '../tokens';
@@ -41,7 +41,7 @@ export function SearchBar({
   inputRef,
   ...rest
 }: SearchBarProps) {
-  const t = useT();
+  const spoken = useSpoken();
   const input = useRef<ComponentRef<typeof TextInput>>(null);
   const [shown, setShown] = useState({ value, text: value });
   if (shown.value !== value) setShown({ value, text: value });
@@ -58,6 +58,10 @@ export function SearchBar({
     setText(text);
     onChangeText?.(text);
   };
+  /** Icon and hint move to where they stand next. */
+  const glide = () => {
+    if (centerAligned) LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+  };
   const isCentered = centerAligned && !isFocused && !shown.text;
   return (
     <Pressable role="none" tabIndex={-1} onPress={() => input.current?.focus()}>
@@ -72,7 +76,8 @@ export function SearchBar({
             <Icon icon="iconSearchV45" size={20} tintColor={colorTokens.colorIconDisable} />
           </View>
           <TextInput
-            aria-label={rest.placeholder}
+            role="searchbox"
+            aria-label={rest.placeholder ?? spoken('search')}
             {...rest}
             ref={input}
             value={shown.text}
@@ -82,22 +87,24 @@ export function SearchBar({
             selectionColor={colorTokens.colorTextBodyPrimary}
             onChangeText={change}
             onFocus={() => {
+              glide();
               onFocus?.();
               setFocused(true);
             }}
             onBlur={() => {
+              glide();
               onBlur?.();
               setFocused(false);
             }}
             onSubmitEditing={() => {
               if (shown.text.trim()) onSubmitEditing?.();
             }}
-            style={[styles.input, !isCentered && { flex: 1 }]}
+            style={[styles.input, isCentered ? asWideAsItsHint : styles.wide]}
           />
           {Boolean(shown.text) && (
             <ButtonV45
               hitSlop={12}
-              aria-label={t('common:btn_close')}
+              aria-label={spoken('clear')}
               className="mx-base size-5 items-center justify-center"
               onPress={() => {
                 change('');
@@ -114,6 +121,9 @@ export function SearchBar({
   );
 }
 
+/** Phones do this by themselves. */
+const asWideAsItsHint = { fieldSizing: 'content' } as object;
+
 const styles = StyleSheet.create({
   input: {
     minWidth: 55,
@@ -124,4 +134,5 @@ const styles = StyleSheet.create({
     color: colorTokens.colorTextBodyPrimary,
     outlineWidth: 0,
   },
+  wide: { flex: 1 },
 });

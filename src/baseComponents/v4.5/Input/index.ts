@@ -1,0 +1,2 @@
+export { InputBase } from './InputBase';
+export { TextInputV45 as TextInput } from './TextInputV45';
