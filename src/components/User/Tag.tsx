@@ -1,20 +1,22 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { Avatar } from '../../baseComponents/Avatar/Avatar';
 import { Button } from '../../baseComponents/Button/Button';
 import type { ButtonWrapperProps } from '../../baseComponents/Button/ButtonWrapper';
+import { reachOf } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import type { ImageSource } from '../../baseComponents/Image/formatSource';
 import { TextComponent, type TextComponentProps } from '../../baseComponents/Text/TextComponent';
 import { type Theme, useTheme } from '../../baseComponents/theme';
 import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
-import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
+import { useT } from '../../locales/i18n';
 
 const sizes = {
-  small: { height: 24, variant: 'bodySRegular' },
-  medium: { height: 28, variant: 'bodyMRegular' },
-  large: { height: 32, variant: 'bodyMRegular' },
+  small: { height: 24, variant: 'bodySRegular', avatar: 'tiny' },
+  medium: { height: 28, variant: 'bodyMRegular', avatar: 'xSmall' },
+  large: { height: 32, variant: 'bodyMRegular', avatar: 'small' },
 } as const;
 
 const types = (colors: Theme['colors']) => ({
@@ -45,73 +47,88 @@ export interface TagProps {
   testID?: string;
 }
 
-/** A person or a word in a list of chosen ones. */
-export function Tag({
-  type = 'primary',
-  size = 'small',
-  label,
-  avatar,
-  showAvatarNFT,
-  showGradientAvatarNFT,
-  showLabelNFT,
-  icon,
-  onPressIcon,
-  disabled,
-  onActionPress,
-  RightComponent,
-  buttonProps,
-  textProps,
-  textStyle,
-  style,
-  testID = 'tag.item',
-}: TagProps) {
+function Content({ size = 'small', type = 'primary', avatar, label, textProps, ...rest }: TagProps) {
   const { colors } = useTheme();
-  const { height, variant } = sizes[size];
-  const look = types(colors)[type];
-  const shape =
-    type === 'tags' ? { borderRadius: 4, borderWidth: 1, borderColor: colors.neutral5 } : styles.pill;
-  const inset = { paddingLeft: avatar ? 0 : 8, paddingRight: icon ? 4 : 8 };
+  const { height, variant, avatar: avatarVariant } = sizes[size];
   return (
-    <Button
-      testID={testID}
-      hitSlop={8}
-      disabled={disabled}
-      onPress={() => onActionPress?.()}
-      style={[styles.row, { height, backgroundColor: look.fill }, shape, style, inset]}
-      {...buttonProps}
-    >
+    <>
       {Boolean(avatar) &&
-        (showAvatarNFT ? (
-          <AvatarNFTComponent source={avatar} customSize={height} showGradient={showGradientAvatarNFT} />
+        (rest.showAvatarNFT ? (
+          <AvatarNFTComponent source={avatar} customSize={height} showGradient={rest.showGradientAvatarNFT} />
         ) : (
-          <AvatarV45 source={avatar} customSize={height} isCircle />
+          <Avatar source={avatar} variant={avatarVariant} isRounded />
         ))}
       {Boolean(label) &&
-        (showLabelNFT ? (
+        (rest.showLabelNFT ? (
           <TextNameNFT label={label} variant={variant} />
         ) : (
           <TextComponent
             testID="tag.label"
             variant={variant}
-            color={look.text}
+            color={types(colors)[type].text}
             {...textProps}
-            style={[styles.label, textStyle]}
+            style={[styles.label, rest.textStyle, textProps?.style]}
           >
             {label}
           </TextComponent>
         ))}
-      {!disabled && icon && onPressIcon && (
-        <View testID="tag.icon">
-          <Icon icon={icon} size={12} tintColor={colors.neutral80} onPress={onPressIcon} />
-        </View>
-      )}
+    </>
+  );
+}
+
+/** A person or a word in a list of chosen ones. */
+export function Tag(props: TagProps) {
+  const { type = 'primary', size = 'small', avatar, icon, onPressIcon, disabled, onActionPress } = props;
+  const { RightComponent, buttonProps, style, testID = 'tag.item' } = props;
+  const { colors } = useTheme();
+  const t = useT();
+  const shape =
+    type === 'tags' ? { borderRadius: 4, borderWidth: 1, borderColor: colors.neutral5 } : styles.pill;
+  const look = [
+    styles.row,
+    { minHeight: sizes[size].height, backgroundColor: types(colors)[type].fill },
+    shape,
+    style,
+    { paddingLeft: avatar ? 0 : 8, paddingRight: icon ? 4 : 8 },
+  ];
+  const action = {
+    testID,
+    // A tag that does nothing is no button for those who can't see it.
+    ...(!onActionPress && !buttonProps?.onPress && { role: 'none' as const, tabIndex: -1 as const }),
+    hitSlop: reachOf(sizes[size].height),
+    disabled,
+    onPress: () => onActionPress?.(),
+  };
+  if (disabled || !icon || !onPressIcon) {
+    return (
+      <Button {...action} style={look} {...buttonProps}>
+        <Content {...props} />
+        {RightComponent}
+      </Button>
+    );
+  }
+  return (
+    <View style={[look, buttonProps?.style]}>
+      <Button {...action} {...buttonProps} style={styles.inner}>
+        <Content {...props} />
+      </Button>
+      <Icon
+        icon={icon}
+        size={12}
+        tintColor={colors.neutral80}
+        buttonTestID="tag.icon"
+        aria-label={t('common:text_remove')}
+        hitSlop={{ top: 16, right: 16, bottom: 16, left: 6 }}
+        onPress={onPressIcon}
+      />
       {RightComponent}
-    </Button>
+    </View>
   );
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'center', alignSelf: 'flex-start', maxWidth: '100%', gap: 4 },
+  inner: { flexDirection: 'row', alignItems: 'center', flexShrink: 1, gap: 4 },
   pill: { borderRadius: 100 },
   label: { flexShrink: 1 },
 });

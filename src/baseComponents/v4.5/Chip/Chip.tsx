@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import type { StyleProp, ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { useT } from '../../../locales/i18n';
 import { TouchableFade } from '../../Button/Touchables';
 import { Icon } from '../../Icon/Icon';
 import { Image } from '../../Image/Image';
@@ -9,47 +10,10 @@ import { ButtonV45 } from '../Button/ButtonV45';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, mix, tw } from '../tw';
-
-const sizes = {
-  small: { height: 'h-extraLarge', text: 'bodySRegular', icon: 16, avatar: 14, close: 16, closeIcon: 9 },
-  medium: { height: 'h-big', text: 'bodyMRegular', icon: 20, avatar: 20, close: 20, closeIcon: 12 },
-} as const;
-type Size = keyof typeof sizes;
-
-const looks = {
-  normal: {
-    box: 'border-colorBorderDivider bg-colorBackgroundSurface',
-    text: colorTokens.colorTextButtonLabelSecondary,
-    icon: colorTokens.colorIconDefault,
-  },
-  active: {
-    box: 'border-colorBorderActive bg-colorButtonBrandSecondary',
-    text: colorTokens.colorTextBodyPurple,
-    icon: colorTokens.colorIconBrand,
-  },
-  disabled: {
-    box: 'border-colorBorder bg-colorBackgroundPrimary',
-    text: colorTokens.colorTextDisable,
-    icon: colorTokens.colorIconDisable,
-  },
-};
-
-const lookOf = (active?: boolean, disabled?: boolean) =>
-  looks[disabled ? 'disabled' : active ? 'active' : 'normal'];
-
-export const getChipStyle = (size: Size, active?: boolean, disabled?: boolean) =>
-  `flex-row items-center self-start rounded-pill border px-small gap-tiny ${sizes[size].height} ${lookOf(active, disabled).box}`;
-export const getTextStyle = (size: Size, active?: boolean, disabled?: boolean) => ({
-  variant: sizes[size].text,
-  color: lookOf(active, disabled).text,
-});
-export const getIconStyle = (size: Size, active?: boolean, disabled?: boolean) => ({
-  size: sizes[size].icon,
-  color: lookOf(active, disabled).icon,
-});
+import { type ChipSize, chipSizes, getChipStyle, getIconStyle, getTextStyle } from './chipLooks';
 
 export interface ChipProps {
-  size?: Size;
+  size?: ChipSize;
   active?: boolean;
   disabled?: boolean;
   text?: string;
@@ -65,35 +29,12 @@ export interface ChipProps {
   testID?: string;
 }
 
-/** A short value that can be chosen or taken away. */
-export function Chip({
-  size = 'small',
-  active = false,
-  disabled = false,
-  text,
-  useI18n,
-  icon,
-  avatarUri,
-  closable = true,
-  onClose,
-  renderChildren,
-  onPress,
-  style,
-  className,
-  testID,
-}: ChipProps) {
-  const { avatar, close, closeIcon } = sizes[size];
+const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
+
+function Content({ size = 'small', active, disabled, text, useI18n, icon, avatarUri, ...rest }: ChipProps) {
   const iconLook = getIconStyle(size, active, disabled);
-  const round = (side: number) => ({ width: side, height: side, borderRadius: side / 2 });
   return (
-    <TouchableFade
-      testID={testID}
-      aria-selected={active}
-      disabled={!onPress}
-      hitSlop={{ top: 10, bottom: 10 }}
-      onPress={onPress && (() => !disabled && onPress())}
-      style={[tw(getChipStyle(size, active, disabled)), mix(className, style)] as StyleProp<ViewStyle>}
-    >
+    <>
       {icon ? (
         <Icon icon={icon} size={iconLook.size} tintColor={iconLook.color} />
       ) : (
@@ -101,27 +42,74 @@ export function Chip({
           <Image
             source={avatarUri}
             placeholderSource={imageRegistry.img_user_avatar_default}
-            style={[round(avatar), disabled && { opacity: 0.3 }]}
+            style={[round(chipSizes[size].avatar), disabled && { opacity: 0.3 }]}
           />
         )
       )}
       {Boolean(text) && (
-        <TextComponentV45 {...getTextStyle(size, active, disabled)} useI18n={useI18n}>
+        <TextComponentV45
+          {...getTextStyle(size, active, disabled)}
+          useI18n={useI18n}
+          numberOfLines={1}
+          className="shrink"
+        >
           {text}
         </TextComponentV45>
       )}
-      {renderChildren?.()}
-      {closable && !disabled && onClose && (
+      {rest.renderChildren?.()}
+    </>
+  );
+}
+
+/** A short value that can be chosen or taken away. */
+export function Chip(props: ChipProps) {
+  const { size = 'small', active = false, disabled = false, closable = true } = props;
+  const { onClose, onPress, style, className, testID } = props;
+  const t = useT();
+  const look = [tw(getChipStyle(size, active, disabled)), mix(className, style)] as StyleProp<ViewStyle>;
+  const canClose = closable && !disabled && onClose;
+  const choice = {
+    testID,
+    'aria-pressed': active,
+    'aria-disabled': disabled,
+    accessibilityState: { selected: active, disabled },
+    hitSlop: { top: 10, bottom: 10 },
+    onPress: () => {
+      if (!disabled) onPress?.();
+    },
+  };
+  if (onPress && !canClose) {
+    return (
+      <TouchableFade {...choice} style={look}>
+        <Content {...props} />
+      </TouchableFade>
+    );
+  }
+  return (
+    <View testID={onPress ? undefined : testID} style={look}>
+      {onPress ? (
+        // Beside the close button, not around it: readers reach nothing inside a button.
+        <TouchableFade {...choice} style={tw('flex-row items-center gap-tiny shrink')}>
+          <Content {...props} />
+        </TouchableFade>
+      ) : (
+        <Content {...props} />
+      )}
+      {canClose && (
         <ButtonV45
-          aria-label="Remove"
-          hitSlop={10}
+          aria-label={t('common:text_remove')}
+          hitSlop={{ top: 14, right: 14, bottom: 14, left: 6 }}
           onPress={() => onClose()}
           className="items-center justify-center bg-colorBackgroundSurface"
-          style={round(close)}
+          style={round(chipSizes[size].close)}
         >
-          <Icon icon="iconCloseV45" size={closeIcon} tintColor={colorTokens.colorIconDefault} />
+          <Icon
+            icon="iconCloseV45"
+            size={chipSizes[size].closeIcon}
+            tintColor={colorTokens.colorIconDefault}
+          />
         </ButtonV45>
       )}
-    </TouchableFade>
+    </View>
   );
 }

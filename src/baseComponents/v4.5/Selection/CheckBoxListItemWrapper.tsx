@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { type TextKey, useT } from '../../../locales/i18n';
 import { Icon, type IconProps } from '../../Icon/Icon';
 import type { TextVariant } from '../../typography';
 import { TextComponentV45 } from '../Text/TextComponentV45';
@@ -25,16 +26,18 @@ export interface CheckBoxListItemProps {
   className?: Classes;
 }
 
-function Suffix({ title, ...props }: CheckBoxListItemProps) {
+function Suffix({ title = '', useI18n, ...props }: CheckBoxListItemProps) {
+  const t = useT();
+  const name = useI18n ? t(title as TextKey) : title;
   switch (props.suffixType) {
     case 'icon':
       return <Icon {...props.iconProps} />;
     case 'checkBox':
-      return <TogglableCheckBox aria-label={title} {...props.checkBoxProps} />;
+      return <TogglableCheckBox aria-label={name} {...props.checkBoxProps} />;
     case 'switch':
-      return <ToggleSwitch aria-label={title} {...props.switchProps} />;
+      return <ToggleSwitch aria-label={name} {...props.switchProps} />;
     case 'radio':
-      return <RadioButton aria-label={title} {...props.radioProps} />;
+      return <RadioButton aria-label={name} {...props.radioProps} />;
     default:
       return props.suffixType === 'custom' ? props.suffixComponent : null;
   }

@@ -32,7 +32,8 @@ export function CheckboxV45({ state = 'unchecked', disabled = false }: CheckboxV
   const hasBorder = disabled ? state in icons || state === 'unchecked' : state === 'unchecked';
   return (
     <View style={[tw(getCheckboxStyle(state, disabled)), hasBorder && { borderWidth: 1.5 }]}>
-      {icon && <Icon icon={icon} size={hasBorder ? 21 : 24} tintColor={getIconCheckboxColor(disabled)} />}
+      {/* These drawings reach to the edges of their squares. */}
+      {icon && <Icon icon={icon} size={18} tintColor={getIconCheckboxColor(disabled)} />}
     </View>
   );
 }
