@@ -86,6 +86,13 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     backend.react({ reactionName: 'react_clapping_hands', targetId: postId, actorId: reader });
     await first.getByText('5', { exact: true }).waitFor();
   });
+  await step('who was it?', async () => {
+    await first.getByText('5', { exact: true }).click();
+    await page.getByRole('tab', { name: 'Appreciate' }).click();
+    await page.getByText(backend.state.members.get(reader)!.fullname).last().waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('tab', { name: 'Appreciate' }).waitFor({ state: 'detached' });
+  });
   await step('open a picture', async () => {
     await card('The album of the week')
       .getByRole('button', { name: /^Image 2\// })

@@ -63,23 +63,34 @@ export function react(
   return record;
 }
 
-/** Who reacted, the newest first. Members behind the counts that the world begins with are always the same. */
+/** Who reacted, with one reaction or any. Members behind the counts that the world begins with are always the same. */
 reactions.get('/reactions', (c) => {
-  const [name = '', target = '', targetId = ''] = ['reactionName', 'target', 'targetId'].map((key) =>
+  const [wanted = '', target = '', targetId = ''] = ['reactionName', 'target', 'targetId'].map((key) =>
     query(c, key),
   );
   const { content, counts } = targetOf(c, target, targetId);
-  const r = random(seedOf(`${targetId} ${name}`));
-  const known = reactionsOf(c, targetId).filter((one) => one.reactionName === name);
-  const readers = [...new Set(groupsOf(c, content).flatMap(({ members }) => [...members]))].filter(
-    (id) => !known.some(({ actorId }) => actorId === id) && id !== c.get('userId'),
-  );
-  const ids = [...known.map(({ actorId }) => actorId).toReversed(), ...r.some(readers, counts[name] ?? 0)];
+  const held = reactionsOf(c, targetId).toReversed();
+  const readers = [...new Set(groupsOf(c, content).flatMap(({ members }) => [...members]))];
+  const given = new Map<string, string[]>();
+  const add = (id: string, name: string) => given.set(id, [...(given.get(id) ?? []), name]);
+  for (const { actorId, reactionName } of held) {
+    if (!wanted || reactionName === wanted) add(actorId, reactionName);
+  }
+  for (const [name, count] of Object.entries(counts)) {
+    if (wanted && name !== wanted) continue;
+    const others = readers.filter((id) => id !== c.get('userId') && !given.get(id)?.includes(name));
+    for (const id of random(seedOf(`${targetId} ${name}`)).some(others, count)) add(id, name);
+  }
+  const ids = [...given.keys()];
   const after = query(c, 'after');
   const start = after ? ids.indexOf(after) + 1 : 0;
   const shown = ids.slice(start, start + (number(c, 'limit', 20) || 20));
   return answer(c, {
-    list: shown.map((id) => ({ id, actor: actorOf(c, id), reactions: [{ reactionName: name }] })),
+    list: shown.map((id) => ({
+      id,
+      actor: actorOf(c, id),
+      reactions: given.get(id)!.map((reactionName) => ({ reactionName })),
+    })),
     meta: {
       hasNextPage: start + shown.length < ids.length,
       endCursor: shown.at(-1) ?? null,

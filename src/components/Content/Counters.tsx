@@ -1,3 +1,4 @@
+import { lazy, Suspense } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
@@ -12,10 +13,16 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { getTotalReactionsByNumber } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { isFeatureOn } from '../../store/featureFlags';
+import { useModalStore } from '../../store/modalStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
 import { Tooltip } from '../User/Tooltip';
 import { useRouteName } from './useRouteName';
+
+const UserInterestedContent = lazy(() =>
+  import('./UserInterestedContent').then((file) => ({ default: file.UserInterestedContent })),
+);
 
 interface ItemProps {
   icon: string;
@@ -79,13 +86,30 @@ export function CommentCounter({
 
 export function InterestedCounter({ contentId }: { contentId: string }) {
   const count = usePostsStore(postsSelector.getTotalUsersSeen(contentId));
-  return count ? (
+  const author = usePostsStore(postsSelector.getActor(contentId));
+  const userId = useUserIdAuth();
+  const t = useT();
+  if (!count) return null;
+  const showReaders = () =>
+    useModalStore.getState().actions.showModal({
+      isOpen: true,
+      isFullScreen: true,
+      titleFullScreen: t('post:label_seen_by'),
+      ContentComponent: (
+        <Suspense>
+          <UserInterestedContent contentId={contentId} />
+        </Suspense>
+      ),
+    });
+  return (
     <ContentInteractionCounterItem
       icon="iconEyeOutlinedAlternate"
       label={formatLargeNumber(count)}
-      disabled
+      aria-label={`${t('post:label_seen_by')}${count}`}
+      disabled={!userId || userId !== author?.id}
+      onPress={showReaders}
     />
-  ) : null;
+  );
 }
 
 export function DonationCounter({ contentId }: { contentId: string }) {

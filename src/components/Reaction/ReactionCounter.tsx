@@ -1,5 +1,3 @@
-import { View } from 'react-native';
-
 import type { TargetType } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -13,7 +11,7 @@ import {
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { useModalStore } from '../../store/modalStore';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
-import { Emoji } from '../Emoji/Emoji';
+import { ReactedReactions } from './ReactedReactions';
 
 interface ReactionCounterProps {
   targetId: string;
@@ -34,16 +32,9 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
       getDataParam: { target, targetId },
     });
   };
-  const side = size === 'normal' ? 13 : 11;
   return (
     <TouchableFade hitSlop={10} onPress={viewDetailReactions} style={tw('flex-row items-center gap-tiny')}>
-      <View style={tw('flex-row')}>
-        {top.map((name, place) => (
-          <View key={name} style={{ marginLeft: place ? -4 : 0, zIndex: 3 - place }}>
-            <Emoji emojiName={name} size={side} />
-          </View>
-        ))}
-      </View>
+      <ReactedReactions data={top} size={size} />
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
         {formatLargeNumber(getTotalReactionsByNumber(counts))}
       </TextComponentV45>

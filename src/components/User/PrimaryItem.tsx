@@ -68,7 +68,11 @@ function Title(props: PrimaryItemProps) {
         </TextComponent>
       )}
       {isVerified && <VerifiedView isVerified size={12} />}
-      {isDeactivated ? <DeactivatedView /> : <UserBadge showingBadges={showingBadges} />}
+      {isDeactivated ? (
+        <DeactivatedView />
+      ) : (
+        <UserBadge showingBadges={showingBadges} itemSeparator={4} className="ml-tiny" />
+      )}
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
 import { MemberQuestionsModal } from '../../components/Membership/MemberQuestionsModal';
 import { TermsView } from '../../components/Membership/TermsView';
+import { ReactionDetailBottomSheet } from '../../components/Reaction/ReactionDetailBottomSheet';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
 import { BottomList } from './BottomList';
 import { CommonModal } from './CommonModal';
@@ -16,6 +17,7 @@ export const Surfaces = () => (
     <TermsView />
     <CommonModal />
     <BottomList />
+    <ReactionDetailBottomSheet />
     <AlertNewFeatureModal />
     <AlertModal />
     <SystemIssueModal />

@@ -1,0 +1,42 @@
+import { ActivityIndicator, FlatList } from 'react-native';
+
+import type { ContentActor } from '../../api/contentTypes';
+import { streamApi } from '../../api/streamApi';
+import { rootNavigation } from '../../navigation/navigation';
+import { useModalStore } from '../../store/modalStore';
+import { MemberItem } from '../User/MemberItem';
+import { usePages } from '../User/usePages';
+
+interface SeenUsers {
+  list?: ContentActor[];
+  meta?: { hasNextPage?: boolean };
+}
+
+function openMember({ id, username }: ContentActor) {
+  useModalStore.getState().actions.hideModal();
+  rootNavigation.navigate(
+    'user-profile',
+    id ? { userId: id } : { userId: username, params: { type: 'username' } },
+  );
+}
+
+/** Who has looked at a content. */
+export function UserInterestedContent({ contentId }: { contentId: string }) {
+  const { list, isLoading, loadMore } = usePages<ContentActor, number>(contentId, async (offset = 0) => {
+    const { data } = await streamApi.getUsersInterestedContent(contentId, { offset });
+    const { list: users = [], meta } = (data ?? {}) as SeenUsers;
+    return { list: users, next: meta?.hasNextPage ? offset + users.length : undefined };
+  });
+  return (
+    <FlatList
+      data={list}
+      keyExtractor={({ id, username }) => id ?? username ?? ''}
+      renderItem={({ item }) => (
+        <MemberItem member={item} subTitle={item.username && `@${item.username}`} onPress={openMember} />
+      )}
+      onEndReached={loadMore}
+      onEndReachedThreshold={0.1}
+      ListFooterComponent={isLoading ? <ActivityIndicator style={{ padding: 16 }} /> : undefined}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import { useRef, useState } from 'react';
+import { ActivityIndicator, useWindowDimensions } from 'react-native';
+
+import type { ContentActor, CursorPage } from '../../api/contentTypes';
+import { streamApi } from '../../api/streamApi';
+import { BaseBottomSheet } from '../../baseComponents/BottomSheet/BaseBottomSheet';
+import type { SheetHandle } from '../../baseComponents/BottomSheet/sheetTypes';
+import { rootNavigation } from '../../navigation/navigation';
+import type { WireReactionCounts } from '../../api/contentTypes';
+import { useModalStore } from '../../store/modalStore';
+import { MemberItem } from '../User/MemberItem';
+import { usePages } from '../User/usePages';
+import { ReactedReactions } from './ReactedReactions';
+import { ReactionTabBar } from './ReactionTabBar';
+
+interface ReactionDetailRecord {
+  id: string;
+  actor?: ContentActor;
+  reactions?: { reactionName: string }[];
+}
+
+/** Who reacted to something, all together and for each reaction. */
+export function ReactionDetailBottomSheet() {
+  const detail = useModalStore((state) => state.reactionDetailBottomSheet);
+  const close = useModalStore((state) => state.actions.clearReactionDetailBottomSheet);
+  const { height } = useWindowDimensions();
+  const sheet = useRef<SheetHandle>(null);
+  const [reactionName, setReactionName] = useState<string>();
+  const target = detail?.getDataParam;
+
+  const { list, isLoading, loadMore } = usePages<ReactionDetailRecord, string>(
+    target && `${target.targetId} ${reactionName}`,
+    async (after) => {
+      const { data } = await streamApi.getReactionDetail({ ...target, reactionName, after });
+      const page = data as CursorPage<ReactionDetailRecord> | undefined;
+      return {
+        list: page?.list ?? [],
+        next: (page?.meta?.hasNextPage && page.meta.endCursor) || undefined,
+      };
+    },
+  );
+  const counts = (detail?.reactionsCount ?? []) as WireReactionCounts;
+  const openMember = ({ id }: ContentActor) => {
+    sheet.current?.close();
+    rootNavigation.navigate('user-profile', { userId: id });
+  };
+  return (
+    <BaseBottomSheet
+      modalizeRef={sheet}
+      isOpen={detail?.isOpen}
+      onClose={() => {
+        setReactionName(undefined);
+        close();
+      }}
+      HeaderComponent={
+        <ReactionTabBar
+          counts={counts.flatMap((count) => Object.entries(count))}
+          selected={reactionName}
+          onSelect={setReactionName}
+        />
+      }
+      flatListProps={{
+        data: list,
+        keyExtractor: ({ id }: ReactionDetailRecord) => id,
+        renderItem: ({ item: { actor, reactions = [] } }: { item: ReactionDetailRecord }) => (
+          <MemberItem member={actor} onPress={openMember}>
+            <ReactedReactions data={reactions.map((one) => one.reactionName)} />
+          </MemberItem>
+        ),
+        onEndReached: loadMore,
+        ListFooterComponent: isLoading ? <ActivityIndicator style={{ padding: 16 }} /> : undefined,
+        style: { height: height / 2 },
+      }}
+    />
+  );
+}
