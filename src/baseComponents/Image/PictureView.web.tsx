@@ -38,7 +38,7 @@ export function PictureView({
           draggable={false}
           style={{ ...fill, objectFit }}
           onLoad={(event) => {
-            setLoaded(true);
+            if (waiting) setLoaded(true);
             onLoad?.(event as never);
           }}
           onError={() => onError?.({ error: `${address} could not be loaded` })}

@@ -4,7 +4,7 @@ import type { ContentActor } from '../../api/contentTypes';
 import type { TextVariant } from '../../baseComponents/typography';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { type Classes, cx, mix, tw } from '../../baseComponents/v4.5/tw';
+import { type Classes, mix, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { DeactivatedView } from '../User/DeactivatedView';
 import { TextName } from '../User/TextName';
@@ -35,14 +35,24 @@ export function Username({
   const t = useT();
   const isDeleted = !actor || Object.keys(actor).length === 0;
   const isGone = isDeleted || Boolean(actor.isDeactivated);
-  const row = (
+  const name = (
+    <TextName
+      label={isDeleted ? t('common:deleted_account') : actor.fullname}
+      variant={variant}
+      color={isGone ? colorTokens.colorTextDisable : colorTokens.colorTextTitle}
+      isNFT={!isGone && actor.userNft?.isLinkopNft}
+    />
+  );
+  return (
     <View style={[tw('flex-row items-center'), mix(className, style)] as StyleProp<ViewStyle>}>
-      <TextName
-        label={isDeleted ? t('common:deleted_account') : actor.fullname}
-        variant={variant}
-        color={isGone ? colorTokens.colorTextDisable : colorTokens.colorTextTitle}
-        isNFT={!isGone && actor.userNft?.isLinkopNft}
-      />
+      {/* Badges are buttons of their own, so they stand beside this one. */}
+      {onPress ? (
+        <ButtonV45 onPress={() => onPress()} className="shrink">
+          {name}
+        </ButtonV45>
+      ) : (
+        name
+      )}
       {isShowBadges && !isDeleted && <VerifiedView isVerified={actor.isVerified} size={14} leftSpacing={4} />}
       {isShowBadges && !isDeleted && actor.isDeactivated && <DeactivatedView className="ml-tiny" />}
       {isShowBadges && isShowUserBadge && !isGone && (
@@ -54,12 +64,5 @@ export function Username({
         />
       )}
     </View>
-  );
-  return onPress ? (
-    <ButtonV45 onPress={() => onPress()} className={cx('shrink self-start max-w-full')}>
-      {row}
-    </ButtonV45>
-  ) : (
-    row
   );
 }

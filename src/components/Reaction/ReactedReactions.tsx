@@ -1,7 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
+import { Image } from '../../baseComponents/Image/Image';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { Emoji } from '../Emoji/Emoji';
+import { getCustomEmojisByName } from '../Emoji/customEmojis';
 
 /** Points: a bubble, what is drawn in it, and how much of the one before it covers. */
 const sizes = { normal: [24, 20, 4], small: [20, 16, 4] } as const;
@@ -26,7 +27,11 @@ export function ReactedReactions({
             { width: side, height: side, marginLeft: place && -overlap, zIndex: data.length - place },
           ]}
         >
-          <Emoji emojiName={name} size={emoji / 1.2} />
+          <Image
+            source={getCustomEmojisByName(name)?.path}
+            contentFit="contain"
+            style={{ width: emoji, height: emoji }}
+          />
         </View>
       ))}
     </View>

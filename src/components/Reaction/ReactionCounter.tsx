@@ -3,6 +3,7 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
 import {
   formatReactionsCountObjectToArrayInEmojiOrder,
   getTopReactions,
@@ -22,6 +23,7 @@ interface ReactionCounterProps {
 /** The most frequent reactions and how many there are. A press tells whose they are. */
 export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: ReactionCounterProps) {
   const counts = useReactionsStore((state) => state.reactionsCountByTargetId[targetId]);
+  const t = useT();
   const top = getTopReactions(counts).slice(0, 3);
   if (!counts || !top.length) return null;
   const viewDetailReactions = () => {
@@ -33,7 +35,12 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
     });
   };
   return (
-    <TouchableFade hitSlop={10} onPress={viewDetailReactions} style={tw('flex-row items-center gap-tiny')}>
+    <TouchableFade
+      aria-label={`${getTotalReactionsByNumber(counts)} ${t('post:button_react')}`}
+      hitSlop={10}
+      onPress={viewDetailReactions}
+      style={tw('flex-row items-center gap-tiny')}
+    >
       <ReactedReactions data={top} size={size} />
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
         {formatLargeNumber(getTotalReactionsByNumber(counts))}
