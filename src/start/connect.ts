@@ -19,6 +19,7 @@ import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
 import { useNotificationStore } from '../store/notificationStore';
+import { storesOfMember } from '../store/resetAtSignOut';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
@@ -73,6 +74,9 @@ export function connect() {
       await import('../screens/auth/signIn/checkShowSwitchAccountModal');
     await checkShowSwitchAccountModal();
   };
+
+  // Before its screen was ever opened there is nothing to forget.
+  navigationPorts.resetForgotPassword = () => storesOfMember.get('useForgotPassword')?.getState().reset();
 
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;

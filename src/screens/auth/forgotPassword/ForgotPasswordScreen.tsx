@@ -42,7 +42,7 @@ function goBack() {
 /** Three steps to a new password: the address, the code sent there with the password, and the way to signing in. */
 export function ForgotPasswordScreen({ route }: { route: { params?: ForgotPasswordParams } }) {
   const t = useT();
-  const { email = '', code = '' } = route.params?.data ?? {};
+  const data = route.params?.data;
   const form = useForm<AuthFields>({
     defaultValues: { email: '', code: '', newPassword: '', confirmPassword: '' },
   });
@@ -52,14 +52,14 @@ export function ForgotPasswordScreen({ route }: { route: { params?: ForgotPasswo
   // Before anything is seen, so that a link opens on its own step.
   useLayoutEffect(() => {
     useAuthController.getState().actions.setSocialError('');
-    const address = decode(email);
+    const address = decode(data?.email ?? '');
     if (!address) return;
     setValue(FieldNameType.EMAIL, address);
-    setValue(FieldNameType.CODE, code);
+    setValue(FieldNameType.CODE, data?.code ?? '');
     const { setScreenCurrentStage, setErrorConfirm } = useForgotPassword.getState().actions;
     setScreenCurrentStage(stages.INPUT_CODE_PW);
     setErrorConfirm();
-  }, [email, code, setValue]);
+  }, [data, setValue]);
   useEffect(() => () => useForgotPassword.getState().reset(), []);
 
   return (
