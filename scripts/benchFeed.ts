@@ -31,6 +31,8 @@ const card = '[data-testid="newsfeed_list.post.item"]';
 /** What the app keeps of a session, for browsers that start signed in. */
 async function session() {
   const page = await browser.newPage();
+  // A new device would open with signing up.
+  await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
   await signIn(page, site.url);
   await page.locator(card).first().waitFor();
   const localStorage = await page.evaluate(() => Object.fromEntries(Object.entries(window.localStorage)));
