@@ -13,10 +13,12 @@ import * as avatarsV45 from '../baseComponents/v4.5/Avatar/AvatarV45.stories';
 import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
 import * as headersV45 from '../baseComponents/v4.5/Header/HeaderV45.stories';
 import * as inputsV45 from '../baseComponents/v4.5/Input/InputV45.stories';
+import * as selectionV45 from '../baseComponents/v4.5/Selection/SelectionV45.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import * as auth from '../components/auth/Auth.stories';
 import * as markdown from '../components/Markdown/Markdown.stories';
 import * as membership from '../components/Membership/Membership.stories';
+import * as users from '../components/User/User.stories';
 import * as overlays from '../navigation/overlays/Overlays.stories';
 import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
@@ -40,9 +42,11 @@ const modules: Record<string, Record<string, ComponentType>> = {
   overlays,
   screens,
   selection,
+  selectionV45,
   sheets,
   surfaces,
   toasts,
+  users,
 };
 
 /** `/dev/stories#inputs` opens one module, `/dev/stories` their list. */

@@ -76,6 +76,7 @@ function PlainIcon({ icon, size = 20, testID, buttonTestID = testID, ...props }:
   return (
     <View
       testID={buttonTestID}
+      role={props['aria-label'] ? 'img' : undefined}
       aria-label={props['aria-label']}
       style={[styles.row, backgroundColor ? { backgroundColor } : undefined, mix(className, style)]}
     >
@@ -147,7 +148,7 @@ function FullIcon({
   );
   if (!onPress) {
     return (
-      <View testID={buttonTestID} aria-label={ariaLabel} style={row}>
+      <View testID={buttonTestID} role={ariaLabel ? 'img' : undefined} aria-label={ariaLabel} style={row}>
         {content}
       </View>
     );

@@ -28,8 +28,6 @@ export function TimeView({
   testID = 'time_view',
   className,
 }: TimeViewProps) {
-  // The text also depends on the clock, so it has to be made anew with each drawing.
-  'use no memo';
   'use no memo'; // the text also depends on the present time
   const language = useLanguage();
   const { colors } = useTheme();

@@ -2,14 +2,16 @@ import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { BadgeRecord } from '../../api/contentTypes';
+import { Avatar, type AvatarProps } from '../../baseComponents/Avatar/Avatar';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { Checkbox, type CheckboxProps } from '../../baseComponents/Checkbox/Checkbox';
 import { Icon, type IconProps } from '../../baseComponents/Icon/Icon';
 import type { ImageSource } from '../../baseComponents/Image/formatSource';
 import { TextComponent, type TextComponentProps } from '../../baseComponents/Text/TextComponent';
-import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
-import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { TogglableCheckBox } from '../../baseComponents/v4.5/Selection/TogglableCheckBox';
-import { ToggleSwitch } from '../../baseComponents/v4.5/Selection/ToggleSwitch';
+import { Toggle } from '../../baseComponents/Toggle/Toggle';
+import { AvatarNFTComponent, type AvatarNFTProps } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
+import { useT } from '../../locales/i18n';
+import { useSpoken } from '../../locales/spoken';
 import { DeactivatedView } from './DeactivatedView';
 import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { UserBadge } from './UserBadge';
@@ -23,10 +25,10 @@ export interface PrimaryItemProps {
   avatar?: ImageSource;
   /** Draws the place of an avatar also when there is none. */
   showAvatar?: boolean;
-  avatarProps?: React.ComponentProps<typeof AvatarV45>;
+  avatarProps?: AvatarProps;
   showAvatarNFT?: boolean;
   showGradientAvatarNFT?: boolean;
-  avatarNFTProps?: React.ComponentProps<typeof AvatarNFTComponent>;
+  avatarNFTProps?: AvatarNFTProps;
   leftIcon?: string;
   leftIconProps?: IconProps;
   title?: string;
@@ -41,6 +43,7 @@ export interface PrimaryItemProps {
   ContentComponent?: ReactNode;
   onPressCheckbox?: (isChecked: boolean) => void;
   isChecked?: boolean;
+  checkboxProps?: CheckboxProps;
   onPressToggle?: (isOn: boolean) => void;
   toggleChecked?: boolean;
   onPressEdit?: () => void;
@@ -55,7 +58,11 @@ function Title(props: PrimaryItemProps) {
   return (
     <View style={styles.line}>
       {showTitleNFT ? (
-        <TextNameNFT label={title} numberOfLines={2} />
+        <TextNameNFT
+          label={title}
+          variant={titleProps?.variant === 'code' ? undefined : titleProps?.variant}
+          numberOfLines={2}
+        />
       ) : (
         <TextComponent
           testID="primary_item.title"
@@ -67,46 +74,67 @@ function Title(props: PrimaryItemProps) {
           {title}
         </TextComponent>
       )}
-      {isVerified && <VerifiedView isVerified size={12} />}
+      <VerifiedView isVerified={isVerified} size={12} />
       {isDeactivated ? (
-        <DeactivatedView />
+        <DeactivatedView className="ml-xSmall" />
       ) : (
-        <UserBadge showingBadges={showingBadges} itemSeparator={4} className="ml-tiny" />
+        <UserBadge
+          showingBadges={showingBadges}
+          itemSeparator={2}
+          customSizeBadgeItem={20}
+          className="ml-xSmall"
+        />
       )}
     </View>
   );
 }
 
-function Avatar(props: PrimaryItemProps) {
+function Face(props: PrimaryItemProps) {
   const { avatar, showAvatar, showAvatarNFT, showGradientAvatarNFT, avatarProps, avatarNFTProps } = props;
   if (!showAvatar && !avatar) return null;
   return showAvatarNFT ? (
     <AvatarNFTComponent
+      variant="medium"
       source={avatar}
-      customSize={32}
       showGradient={showGradientAvatarNFT}
       {...avatarNFTProps}
     />
   ) : (
-    <AvatarV45 source={avatar} customSize={40} isCircle {...avatarProps} />
+    <Avatar source={avatar} isRounded {...avatarProps} />
+  );
+}
+
+/** The controls at the end of the row. */
+function Actions(props: PrimaryItemProps) {
+  const { title, onPressCheckbox, isChecked, checkboxProps, onPressToggle, toggleChecked } = props;
+  const { onPressEdit, onPressMenu, menuIconTestID } = props;
+  const t = useT();
+  const spoken = useSpoken();
+  return (
+    <>
+      {onPressCheckbox && (
+        <Checkbox aria-label={title} isChecked={isChecked} onPress={onPressCheckbox} {...checkboxProps} />
+      )}
+      {onPressToggle && (
+        <Toggle aria-label={title} isChecked={toggleChecked} onValueChanged={onPressToggle} />
+      )}
+      {onPressEdit && <Icon icon="edit" aria-label={t('common:btn_edit')} onPress={onPressEdit} />}
+      {onPressMenu && (
+        <Icon icon="menu" aria-label={spoken('more')} buttonTestID={menuIconTestID} onPress={onPressMenu} />
+      )}
+    </>
   );
 }
 
 /** A row that shows who or what something is, and what can be done with it. */
 export function PrimaryItem(props: PrimaryItemProps) {
-  const { onPress, style, testID, leftIcon, subTitle, onPressCheckbox, onPressToggle, title } = props;
-  const { isChecked = false, toggleChecked = false, onPressEdit, onPressMenu } = props;
-  return (
-    <TouchableFade
-      role={onPress ? 'button' : 'none'}
-      testID={testID}
-      disabled={!onPress}
-      onPress={onPress}
-      style={[styles.row, style]}
-    >
+  const { onPress, style, testID, leftIcon, leftIconProps, title, subTitle, subTitleProps } = props;
+  const row = { testID, style: [styles.row, style] };
+  const content = (
+    <>
       {props.LeftComponent}
-      <Avatar {...props} />
-      {leftIcon && <Icon icon={leftIcon} size={14} {...props.leftIconProps} />}
+      <Face {...props} />
+      {leftIcon && <Icon icon={leftIcon} size={14} {...leftIconProps} />}
       <View style={styles.content}>
         <Title {...props} />
         {Boolean(subTitle) && (
@@ -115,35 +143,41 @@ export function PrimaryItem(props: PrimaryItemProps) {
               testID="primary_item.subTitle"
               variant="bodyMRegular"
               numberOfLines={2}
-              {...props.subTitleProps}
+              {...subTitleProps}
+              style={[styles.title, subTitleProps?.style]}
             >
               {subTitle}
             </TextComponent>
-            {props.showSubTitleNFT && <Icon icon="iconNFTUsername" size={16} />}
+            {props.showSubTitleNFT && <Icon icon="iconNFTUsername" size={16} style={styles.mark} />}
           </View>
         )}
         {props.ContentComponent}
       </View>
-      {onPressCheckbox && (
-        <TogglableCheckBox
-          aria-label={title}
-          isChecked={isChecked}
-          onToggle={() => onPressCheckbox(!isChecked)}
-        />
-      )}
-      {onPressToggle && (
-        <ToggleSwitch aria-label={title} isChecked={toggleChecked} onValueChanged={onPressToggle} />
-      )}
-      {onPressEdit && <Icon icon="edit" onPress={onPressEdit} />}
-      {onPressMenu && <Icon icon="menu" buttonTestID={props.menuIconTestID} onPress={onPressMenu} />}
+      <Actions {...props} />
       {props.RightComponent}
+    </>
+  );
+  if (!onPress) return <View {...row}>{content}</View>;
+  const press = () => onPress();
+  return (
+    // A finger presses the row anywhere. Keyboards and readers find a button that lies in it, beside its
+    // controls: inside a button they would reach none of them.
+    <TouchableFade {...row} role="none" accessible={false} tabIndex={-1} onPress={press}>
+      <TouchableFade
+        aria-label={[title, subTitle].filter(Boolean).join(', ')}
+        onPress={press}
+        style={styles.button}
+      />
+      {content}
     </TouchableFade>
   );
 }
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 8, paddingHorizontal: 12 },
+  button: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   content: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'center' },
   title: { flexShrink: 1 },
+  mark: { marginLeft: 2 },
 });

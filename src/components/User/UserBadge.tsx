@@ -8,7 +8,8 @@ import type { AvatarVariant } from '../../baseComponents/v4.5/Avatar/avatarLooks
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, mix, tw } from '../../baseComponents/v4.5/tw';
-import { Popover } from './Tooltip';
+import { useT } from '../../locales/i18n';
+import { Popover } from './Popover';
 
 export interface ShownBadge {
   id?: string;
@@ -79,6 +80,7 @@ export function UserBadgePlaceHolderItem({
   onPress?: () => void;
 }) {
   const [isOpen, setOpen] = useState(false);
+  const t = useT();
   return (
     <Popover
       isVisible={isOpen}
@@ -93,6 +95,7 @@ export function UserBadgePlaceHolderItem({
       <Pressable
         role="button"
         testID="user_badge_item.empty"
+        aria-label={t('user:badge_tooltip_placeholder')}
         hitSlop={10}
         onPress={() => onPress?.()}
         onLongPress={() => setOpen(true)}
@@ -137,7 +140,7 @@ export function UserBadge({
     >
       {showingBadges.map((badge, place) =>
         badge?.id ? (
-          <UserBadgeItem key={badge.id} data={badge} placement={placement} {...look} />
+          <UserBadgeItem key={place} data={badge} placement={placement} {...look} />
         ) : (
           <UserBadgePlaceHolderItem key={place} placement={placement} onPress={onPress} />
         ),

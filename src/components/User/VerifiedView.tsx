@@ -5,7 +5,8 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { useTheme } from '../../baseComponents/theme';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { Popover, type PopoverProps } from './Tooltip';
+import { useT } from '../../locales/i18n';
+import { Popover, type PopoverProps } from './Popover';
 
 interface VerifiedViewProps {
   isVerified?: boolean;
@@ -26,6 +27,7 @@ export function VerifiedView({
 }: VerifiedViewProps) {
   const [isOpen, setOpen] = useState(false);
   const { colors } = useTheme();
+  const t = useT();
   if (!isVerified) return null;
   const mark = (
     <Icon
@@ -33,7 +35,7 @@ export function VerifiedView({
       size={size}
       tintColor={colorTokens.colorIconBrand}
       testID="avatar.badge"
-      aria-label="Verified"
+      aria-label={t('settings:toast_profile_is_verified')}
     />
   );
   return (

@@ -6,7 +6,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { IconChat } from '../../components/Chat/IconChat';
-import { Popover } from '../../components/User/Tooltip';
+import { Popover } from '../../components/User/Popover';
 import { useT } from '../../locales/i18n';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 
