@@ -85,7 +85,8 @@ export function openSockets(server: Server, state: State) {
       }
     },
     disconnect: () => {
-      notifications.disconnectSockets(true);
+      // Without a word: a client that is told to go stays away.
+      for (const { conn } of notifications.sockets.sockets.values()) conn.close();
       for (const client of clients.keys()) client.terminate();
     },
     connected: () => ({
