@@ -40,6 +40,7 @@ export interface ContentHeaderProps {
 }
 
 function Published({ postId, time }: { postId: string; time?: string }) {
+  const t = useT();
   const status = usePostsStore(postsSelector.getStatus(postId));
   const isPublic = usePostsStore(postsSelector.getIsPublishedSeo(postId));
   if (isScheduledContent(status)) return null;
@@ -49,6 +50,7 @@ function Published({ postId, time }: { postId: string; time?: string }) {
       {isPublic && (
         <View style={tw('ml-tiny')}>
           <Tooltip
+            aria-label={t('seo:public_content')}
             placement="right"
             content={
               <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextBodyReversed}>
