@@ -17,7 +17,7 @@ const anything: object = new Proxy(
 );
 
 /** Stand in the app's table, but nothing in the app asks for them. */
-const neverAsked = /scheme|permissions\/categories|group-structure(\/move-targets|$)/;
+const neverAsked = /scheme|settings\/advanced|permissions\/categories|group-structure(\/move-targets|$)/;
 
 test('knows every request of the app', async () => {
   const backend = await startBackend();

@@ -48,14 +48,15 @@ notification.patch('/device-tokens', async (c) => {
   return done(c);
 });
 
+/** ALL, UNREAD or a notification's own flag. */
+const fits = (item: Notification, wanted = 'ALL') =>
+  wanted === 'ALL' || (wanted === 'UNREAD' ? !item.isRead : item.notificationFlag === wanted);
+
 const record = (c: Call, { texts, ...rest }: Notification) => ({ ...rest, ...texts[languageOf(c)] });
 
 notification.get('/feeds', (c) => {
   const all = mine(c);
-  const wanted = query(c, 'flag');
-  const fits = (item: Notification) =>
-    !wanted || (wanted === 'UNREAD' ? !item.isRead : item.notificationFlag === wanted);
-  const list = all.filter(fits);
+  const list = all.filter((item) => fits(item, query(c, 'flag') || undefined));
   const after = query(c, 'idLt');
   const start = after ? list.findIndex(({ id }) => id === after) + 1 : 0;
   const shown = list.slice(start, start + number(c, 'limit', 20));
@@ -72,8 +73,8 @@ notification.get('/feeds', (c) => {
 });
 notification.get('/feeds/:id', (c) => answer(c, record(c, one(c, c.req.param('id')))));
 
-notification.patch('/notifications/mark-read/ALL', (c) => {
-  for (const item of mine(c)) item.isRead = item.isSeen = true;
+notification.patch('/notifications/mark-read/:flag', (c) => {
+  for (const item of mine(c)) if (fits(item, c.req.param('flag'))) item.isRead = item.isSeen = true;
   return done(c);
 });
 notification.patch('/notifications/mark-seen', (c) => {
