@@ -26,7 +26,7 @@ export function BottomList() {
       scrollViewProps={{ showsVerticalScrollIndicator: list?.showsVerticalScrollIndicator ?? false }}
       ContentComponent={
         list?.CustomComponent ?? (
-          <View role="list">
+          <View>
             {list?.ListHeaderComponent}
             {rows.map((row, index) => (
               <BottomListItem

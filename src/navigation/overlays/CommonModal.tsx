@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
 import type { ModalOptions } from '../../store/modalTypes';
 import { FullScreenModal } from './FullScreenModal';
@@ -12,8 +13,9 @@ const isSheet = ({ isFullScreen, useAppBottomSheet = true }: ModalOptions) =>
   !isFullScreen && useAppBottomSheet;
 
 function CentredModal({ modal, onClose }: { modal: ModalOptions; onClose: () => void }) {
+  const spoken = useSpoken();
   return (
-    <View role="dialog" aria-modal style={styles.centred}>
+    <View role="dialog" aria-label={spoken('details')} aria-modal style={styles.centred}>
       <Pressable
         aria-hidden
         tabIndex={-1}

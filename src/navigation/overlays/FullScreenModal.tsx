@@ -5,6 +5,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { useTheme } from '../../baseComponents/theme';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
 import type { ModalOptions } from '../../store/modalTypes';
@@ -37,9 +38,13 @@ function TitleRow({ titleFullScreen, shouldShowCloseIcon = true, closeOutSide = 
 export function FullScreenModal({ modal }: { modal: ModalOptions }) {
   const insets = useSafeAreaInsets();
   const { colors } = useTheme();
+  const t = useT();
+  const spoken = useSpoken();
+  const { title, useI18n } = modal.headerFullScreenProps ?? { title: modal.titleFullScreen, useI18n: true };
   return (
     <View
       role="dialog"
+      aria-label={title ? (useI18n ? t(title as never) : String(title)) : spoken('details')}
       aria-modal
       style={[
         {

@@ -1,11 +1,10 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
-import { MemberQuestionsModal } from '../../components/Membership/MemberQuestionsModal';
-import { TermsView } from '../../components/Membership/TermsView';
 import { ReactionDetailBottomSheet } from '../../components/Reaction/ReactionDetailBottomSheet';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
 import { BottomList } from './BottomList';
 import { CommonModal } from './CommonModal';
 import { InternetConnectionStatus } from './InternetConnectionStatus';
+import { JoinLayers } from './JoinLayers';
 import { LoadingModal } from './LoadingModal';
 import { SystemIssueModal } from './SystemIssueModal';
 import { Toast } from './Toast';
@@ -13,8 +12,7 @@ import { Toast } from './Toast';
 /** What any feature may raise through a store. */
 export const Surfaces = () => (
   <>
-    <MemberQuestionsModal />
-    <TermsView />
+    <JoinLayers />
     <CommonModal />
     <BottomList />
     <ReactionDetailBottomSheet />
