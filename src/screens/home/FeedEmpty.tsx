@@ -10,41 +10,63 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { HomeAttributeFeed } from '../../config/feedFilters';
 import { rootNavigation } from '../../navigation/navigation';
+import { currentSlot, useHomeStore } from './homeStore';
 
 /** Points between the header and what a feed shows. */
 export const aboveRows = 16;
 
-/** What stands in place of a feed without contents. */
+const texts = {
+  failed: { title: 'common:text_error_message' },
+  saved: { title: 'home:no_saved_contents_found' },
+  empty: { title: 'post:newsfeed.title_empty_no_post', subtitle: 'post:newsfeed.text_empty_no_post' },
+} as const;
+
+/** What stands in place of a feed without contents, or of one that could not be loaded. */
 export function FeedEmpty({ attribute }: { attribute: HomeAttributeFeed }) {
+  const hasFailed = useHomeStore((state) => currentSlot(state).hasFailed);
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const around = top + dimension.homeHeaderHeight + aboveRows + dimension.bottomBarHeight + bottom;
-  const isSaved = attribute === HomeAttributeFeed.SAVED;
+  const kind = hasFailed ? 'failed' : attribute === HomeAttributeFeed.SAVED ? 'saved' : 'empty';
+  const { title, subtitle } = { subtitle: undefined, ...texts[kind] };
   return (
     <View style={[{ minHeight: height - around }, tw('items-center justify-center p-large gap-small')]}>
-      <Image source={imageRegistry.img_box_empty} style={{ width: 80, height: 80 }} />
+      <Image
+        source={hasFailed ? imageRegistry.img_error : imageRegistry.img_box_empty}
+        style={{ width: 80, height: 80 }}
+      />
       <TextComponentV45 variant="h5SemiBold" useI18n className="text-center">
-        {isSaved ? 'home:no_saved_contents_found' : 'post:newsfeed.title_empty_no_post'}
+        {title}
       </TextComponentV45>
-      {!isSaved && (
-        <>
-          <TextComponentV45
-            variant="bodyMRegular"
-            useI18n
-            color={colorTokens.colorTextSubtitle}
-            className="text-center"
-          >
-            post:newsfeed.text_empty_no_post
-          </TextComponentV45>
-          <ButtonComponentV45
-            size="large"
-            useI18n
-            className="mt-small"
-            onPress={() => rootNavigation.navigate('communities', { tab: 'discover' })}
-          >
-            menu:title_discover
-          </ButtonComponentV45>
-        </>
+      {subtitle && (
+        <TextComponentV45
+          variant="bodyMRegular"
+          useI18n
+          color={colorTokens.colorTextSubtitle}
+          className="text-center"
+        >
+          {subtitle}
+        </TextComponentV45>
+      )}
+      {hasFailed && (
+        <ButtonComponentV45
+          size="large"
+          useI18n
+          className="mt-small"
+          onPress={() => void useHomeStore.getState().actions.getDataFeed(true)}
+        >
+          common:btn_try_again
+        </ButtonComponentV45>
+      )}
+      {kind === 'empty' && (
+        <ButtonComponentV45
+          size="large"
+          useI18n
+          className="mt-small"
+          onPress={() => rootNavigation.navigate('communities', { tab: 'discover' })}
+        >
+          menu:title_discover
+        </ButtonComponentV45>
       )}
     </View>
   );

@@ -48,6 +48,14 @@ test('a page that fails leaves what is there, and can be asked for again', async
   expect(slot().data).toHaveLength(50);
 });
 
+test('a feed that could not be loaded does not count as an empty one', async () => {
+  backend.faults.once(following, { drop: true });
+  await actions.getDataFeed(true);
+  expect(slot()).toMatchObject({ data: [], hasNextPage: false, hasFailed: true });
+  await actions.getDataFeed(true);
+  expect(slot()).toMatchObject({ data: { length: 25 }, hasFailed: false });
+});
+
 test.each<[HomeAttributeFeed, ContentFeed[], ContentProperty[], path: string, query: string[]]>([
   ['EXPLORE', ['POST'], [], '/newsfeed/recommendation', []],
   ['SAVED', ['SERIES'], [], '/contents/saved', ['types[]=SERIES', 'isImportant=false']],

@@ -18,6 +18,8 @@ export interface FeedSlot {
   refreshing: boolean;
   data: string[];
   hasNextPage: boolean;
+  /** The first page could not be loaded, so nobody knows whether there is something to read. */
+  hasFailed: boolean;
   endCursor: string | null;
   /** The last page asked for; the first one is 1. */
   pageIndex: number;
@@ -28,6 +30,7 @@ export const initialSlot: FeedSlot = {
   refreshing: false,
   data: [],
   hasNextPage: true,
+  hasFailed: false,
   endCursor: null,
   pageIndex: 0,
 };

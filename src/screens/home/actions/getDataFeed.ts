@@ -82,6 +82,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
         // What was published meanwhile moves the pages: a content that is already there keeps its place.
         data: isRefresh ? ids : [...new Set([...held, ...ids])],
         hasNextPage: page?.meta?.hasNextPage ?? false,
+        hasFailed: false,
         endCursor: page?.meta?.endCursor ?? null,
         pageIndex,
       });
@@ -92,7 +93,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
       if (!isWanted()) return;
       // What is there stays, and the next scroll or pull asks again.
       const isEmpty = !get().feed[attribute][filterId]?.data.length;
-      write({ isLoading: false, refreshing: false, ...(isEmpty && { hasNextPage: false }) });
+      write({ isLoading: false, refreshing: false, ...(isEmpty && { hasNextPage: false, hasFailed: true }) });
     }
   };
 }
