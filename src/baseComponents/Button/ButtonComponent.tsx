@@ -75,6 +75,7 @@ export function ButtonComponent({
         >
           {loading ? (
             <ActivityIndicator
+              aria-hidden
               testID="button.loading"
               color={theme.colors.neutral20}
               size={iconSize}

@@ -8,6 +8,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useSpoken } from '../../locales/spoken';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { TouchableFade } from '../Button/Touchables';
 import { resolveIcon } from '../icons/iconNames';
@@ -116,8 +117,9 @@ function FullIcon({
 }: IconProps) {
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const theme = useTheme();
+  const spoken = useSpoken();
   const { colors } = theme;
-  if (isLoading) return <ActivityIndicator size="small" />;
+  if (isLoading) return <ActivityIndicator size="small" aria-label={spoken('loading')} />;
 
   const tint = tintOf({ disabled, isButton, tintColor }, theme);
   const row = [styles.row, backgroundColor ? { backgroundColor } : undefined, mix(className, style)];

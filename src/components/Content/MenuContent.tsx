@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { ContentRecord, PostType } from '../../api/contentTypes';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { type ContentMenuSettings, useMenuStore } from '../../store/content/menuStore';
 import { usePostsStore } from '../../store/content/postsStore';
@@ -92,7 +93,7 @@ export function MenuContent(props: MenuContentProps) {
   if (!entry || entry.loading) {
     return (
       <View style={tw('py-large items-center')}>
-        <ActivityIndicator />
+        <LoadingIndicator />
       </View>
     );
   }

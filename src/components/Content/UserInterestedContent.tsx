@@ -1,5 +1,6 @@
-import { ActivityIndicator, FlatList } from 'react-native';
+import { FlatList } from 'react-native';
 
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import type { ContentActor } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { rootNavigation } from '../../navigation/navigation';
@@ -36,7 +37,7 @@ export function UserInterestedContent({ contentId }: { contentId: string }) {
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
-      ListFooterComponent={isLoading ? <ActivityIndicator style={{ padding: 16 }} /> : undefined}
+      ListFooterComponent={isLoading ? <LoadingIndicator style={{ padding: 16 }} /> : undefined}
     />
   );
 }

@@ -1,10 +1,11 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, useWindowDimensions } from 'react-native';
+import { useWindowDimensions } from 'react-native';
 
 import type { ContentActor, CursorPage } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { BaseBottomSheet } from '../../baseComponents/BottomSheet/BaseBottomSheet';
 import type { SheetHandle } from '../../baseComponents/BottomSheet/sheetTypes';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { rootNavigation } from '../../navigation/navigation';
 import type { WireReactionCounts } from '../../api/contentTypes';
 import { useModalStore } from '../../store/modalStore';
@@ -68,7 +69,7 @@ export function ReactionDetailBottomSheet() {
           </MemberItem>
         ),
         onEndReached: loadMore,
-        ListFooterComponent: isLoading ? <ActivityIndicator style={{ padding: 16 }} /> : undefined,
+        ListFooterComponent: isLoading ? <LoadingIndicator style={{ padding: 16 }} /> : undefined,
         style: { height: height / 2 },
       }}
     />

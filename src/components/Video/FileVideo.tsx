@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
-import { ActivityIndicator, Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { scaleCoverHeight } from '../../baseComponents/dimension';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
@@ -95,7 +96,7 @@ export function FileVideo({
             )}
             <View style={styles.dim} />
             {state === 'loading' ? (
-              <ActivityIndicator size={60} color={colorTokens.colorTextDisable} />
+              <LoadingIndicator size={60} color={colorTokens.colorTextDisable} />
             ) : (
               <Pressable
                 role="button"

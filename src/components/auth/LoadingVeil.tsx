@@ -1,6 +1,7 @@
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 
@@ -10,7 +11,7 @@ const veil = { backgroundColor: 'rgba(79, 36, 133, 0.4)' };
 export const LoadingVeil = ({ testID }: { testID?: string }) => (
   <FadeIn duration={500} style={[tw('absolute inset-0 z-3 items-center justify-center'), veil]}>
     <View testID={testID} style={tw('rounded-xl bg-colorBackgroundPrimary p-xLarge')}>
-      <ActivityIndicator size="large" color={colorTokens.colorIconBrand} />
+      <LoadingIndicator size="large" color={colorTokens.colorIconBrand} />
     </View>
   </FadeIn>
 );

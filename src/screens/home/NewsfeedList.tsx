@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { ActivityIndicator, Dimensions, StyleSheet, View } from 'react-native';
+import { Dimensions, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { dimension } from '../../baseComponents/dimension';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -61,7 +62,7 @@ function NewsfeedListHeader({ top, attributeFilter }: { top: number; attributeFi
 const Footer = ({ canLoadMore }: { canLoadMore: boolean }) => (
   <View style={{ alignItems: 'center', paddingBottom: 58 + dimension.bottomBarHeight }}>
     {canLoadMore ? (
-      <ActivityIndicator size="small" />
+      <LoadingIndicator size="small" />
     ) : (
       <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextSubtitle}>
         post:newsfeed.text_empty_cant_load_more

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -27,7 +28,7 @@ export function WelcomeToTalvimo({ route }: { route: { params?: WelcomeParams } 
   }, [communityId, groupId]);
   return (
     <View style={tw('flex-1 items-center justify-center gap-large bg-colorBackgroundSurface p-large')}>
-      <ActivityIndicator size={24} color={colorTokens.colorIconBrand} />
+      <LoadingIndicator size={24} color={colorTokens.colorIconBrand} />
       <TextComponentV45.H4SemiBold role="heading" useI18n className="text-center">
         {isCreateCommunity
           ? 'onboarding:welcome_to_talvimo:title_create_community'

@@ -70,6 +70,7 @@ export function ButtonComponentV45({
       >
         {loading ? (
           <ActivityIndicator
+            aria-hidden
             size={20}
             color={colorTokens.colorProgressLine}
             style={children ? tw('mr-xSmall') : undefined}

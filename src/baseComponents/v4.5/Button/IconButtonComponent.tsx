@@ -59,7 +59,7 @@ function BaseIconButton({
       )}
     >
       {loading ? (
-        <ActivityIndicator size={28} color={colorTokens.colorProgressLine} />
+        <ActivityIndicator aria-hidden size={28} color={colorTokens.colorProgressLine} />
       ) : (
         <Icon
           icon={icon}

@@ -1,7 +1,8 @@
 import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderActionType } from '../../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
@@ -82,7 +83,7 @@ export function ConfirmUserScreen({ route }: { route: { params?: { params?: Conf
       {isLoading && (
         <Outcome
           title="common:text_loading"
-          picture={<ActivityIndicator size="large" color={colorTokens.colorIconBrand} />}
+          picture={<LoadingIndicator size="large" color={colorTokens.colorIconBrand} />}
         />
       )}
       {!isLoading && linkIsExpired && (

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { View } from 'react-native';
 
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -48,7 +49,7 @@ export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params
   }, [isDue]);
 
   if (isLoading) {
-    return <ActivityIndicator size="large" color={colorTokens.colorIconBrand} style={tw('flex-1')} />;
+    return <LoadingIndicator size="large" color={colorTokens.colorIconBrand} style={tw('flex-1')} />;
   }
   if (linkIsExpired) {
     return (
