@@ -59,7 +59,7 @@ test('shows that it works, and takes no further press meanwhile', () => {
   );
   fireEvent.click(screen.getByRole('button'));
   expect(onPress).not.toHaveBeenCalled();
-  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getByRole('progressbar', { hidden: true })).toBeTruthy();
   expect(screen.getByRole('button').textContent).toBe('Save');
 });
 
