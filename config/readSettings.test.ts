@@ -10,5 +10,7 @@ it('points a developer to the local backend, on whatever port it runs', () => {
 it('names each setting that is missing or malformed, and what it should hold', () => {
   expect(() => readSettings({ APP_ENV: 'live' })).toThrow(/APP_ENV can't be "live".*sbx \(sandbox\)/);
   expect(() => readSettings({ ORVE_API: 'talvimo' })).toThrow(/ORVE_API can't be "talvimo"/);
-  expect(() => readSettings({ APP_ENV: 'pro' })).toThrow(/ORVE_API is missing. It holds: Base address/);
+  const production = () => readSettings({ APP_ENV: 'pro' });
+  expect(production).toThrow(/ORVE_API is missing. It holds: Base address/);
+  expect(production).not.toThrow(/MAINTENANCE_URL/); // which follows from another one
 });

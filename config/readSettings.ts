@@ -12,9 +12,9 @@ export function readSettings(environment: Record<string, string | undefined>) {
   const isDevelopment = ['', 'sbx'].includes(given('APP_ENV'));
   const backend = `localhost:${given('BACKEND_PORT') || '4000'}`;
   const faults: string[] = [];
-  const values = Object.entries(settings).map(([name, { holds, development, pattern }]) => {
+  const values = Object.entries(settings).map(([name, { holds, development, pattern, isOptional }]) => {
     const value = given(name) || (isDevelopment ? development.replace(localPort, backend) : '');
-    if (!value && development) faults.push(`${name} is missing. It holds: ${holds}.`);
+    if (!value && development && !isOptional) faults.push(`${name} is missing. It holds: ${holds}.`);
     if (value && pattern && !pattern.test(value))
       faults.push(`${name} can't be "${value}". It holds: ${holds}.`);
     return [name, value];

@@ -7,6 +7,8 @@ export interface Setting {
   development: string;
   /** A value that is not empty must match it. */
   pattern?: RegExp;
+  /** Builds for other environments need no value of their own. */
+  isOptional?: boolean;
 }
 
 const address = /^https?:\/\/[^/\s]+(\/\S*)?$/;
@@ -52,6 +54,7 @@ const table = {
     holds: 'Address of the maintenance status; when empty, it follows from SELF_DOMAIN',
     development: `${local}/maintenance`,
     pattern: address,
+    isOptional: true,
   },
 
   SELF_DOMAIN: { holds: 'Host of the platform’s web site', development: 'group.talvimo.test', pattern: host },
@@ -69,7 +72,7 @@ const table = {
     pattern: packageName,
   },
   APP_GROUP_PACKAGE_NAME_ANDROID: {
-    holds: 'Package name of this app on Android',
+    holds: 'Package name of this app on Android, and its bundle identifier on iOS',
     development: 'com.talvimo.group',
     pattern: packageName,
   },
@@ -92,6 +95,7 @@ const table = {
   FEATURE_FLAG_KEY_TEST: {
     holds: 'Client key of the feature flags for sandbox and staging',
     development: 'sdk-localdevelopment',
+    isOptional: true,
   },
   FEATURE_FLAG_KEY_PRERELEASE: {
     holds: 'Client key of the feature flags for pre-release',
