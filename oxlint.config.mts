@@ -9,6 +9,7 @@ const leaves = ['!**/navigation/navigation', '!**/navigation/routeNames'];
 
 /** Devices and vendors stand behind modules of our own, each with a stand-in for the browser. */
 const vendors = [
+  '@google-cloud/*',
   '@growthbook/*',
   '@react-native-async-storage/*',
   '@react-native-community/netinfo',
@@ -16,6 +17,7 @@ const vendors = [
   '@react-native-google-signin/*',
   '@sentry/*',
   'expo-apple-authentication',
+  'expo-application',
   'expo-camera',
   'expo-clipboard',
   'expo-crypto',
@@ -28,10 +30,13 @@ const vendors = [
   'expo-notifications',
   'expo-secure-store',
   'expo-sharing',
+  'expo-video',
   'expo-web-browser',
   'mixpanel-react-native',
   'react-native-fbsdk-next',
   'react-native-mmkv',
+  'react-native-smartlook-analytics',
+  'react-native-webview',
 ];
 
 const restrict = (outer: string[], packages: string[]) => ({
