@@ -48,6 +48,7 @@ export function HomeScreen() {
       <NewsfeedList
         key={`${attribute} ${filterId}`}
         data={slot.data}
+        hasFailed={slot.hasFailed}
         refreshing={slot.refreshing}
         canLoadMore={slot.hasNextPage}
         attributeFilter={attribute}

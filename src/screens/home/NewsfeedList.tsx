@@ -30,6 +30,7 @@ const scrollRulePause = 300;
 
 interface NewsfeedListProps {
   data: string[];
+  hasFailed: boolean;
   refreshing: boolean;
   canLoadMore: boolean;
   attributeFilter: HomeAttributeFeed;
@@ -74,6 +75,7 @@ const Footer = ({ canLoadMore }: { canLoadMore: boolean }) => (
 /** The contents of one feed. Give it a key for each feed: all that it remembers belongs to one. */
 export function NewsfeedList({
   data,
+  hasFailed,
   refreshing,
   canLoadMore,
   attributeFilter,
@@ -93,9 +95,9 @@ export function NewsfeedList({
 
   useEffect(() => {
     if (canLoadMore || refreshing) return;
-    const timer = setTimeout(() => setSkeleton(false), emptyAfter);
+    const timer = setTimeout(() => setSkeleton(false), hasFailed ? 0 : emptyAfter);
     return () => clearTimeout(timer);
-  }, [canLoadMore, refreshing]);
+  }, [canLoadMore, refreshing, hasFailed]);
   useEffect(() => {
     if (isEmpty || !isFocused) showBars(true);
   }, [isEmpty, isFocused]);
