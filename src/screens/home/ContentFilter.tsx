@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -50,13 +51,14 @@ function Group<Id extends string>({
       </TextComponentV45>
       <DividerV45 className="mx-large" />
       {choices.map(({ id, text }) => (
-        <CheckBoxListItemWrapper.CheckBox
-          key={id}
-          title={t(text as TextKey)}
-          className="px-large"
-          style={{ minHeight: 48 }}
-          checkBoxProps={{ isChecked: selected.includes(id), onToggle: () => toggle(id) }}
-        />
+        <RowPress key={id} onPress={() => toggle(id)}>
+          <CheckBoxListItemWrapper.CheckBox
+            title={t(text as TextKey)}
+            className="px-large"
+            style={{ minHeight: 48 }}
+            checkBoxProps={{ isChecked: selected.includes(id), onToggle: () => toggle(id) }}
+          />
+        </RowPress>
       ))}
     </View>
   );

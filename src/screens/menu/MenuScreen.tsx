@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -28,18 +29,19 @@ function Languages() {
         settings:title_app_language
       </TextComponentV45>
       <DividerV45 className="mx-large" />
-      {languageOptions.map(({ code, title }) => (
-        <CheckBoxListItemWrapper.Radio
-          key={code}
-          title={t(title)}
-          className="px-large"
-          style={{ minHeight: 48 }}
-          radioProps={{
-            isChecked: code === current,
-            onPress: () => void useAppStore.getState().actions.updateUserLanguage(code, t(title)),
-          }}
-        />
-      ))}
+      {languageOptions.map(({ code, title }) => {
+        const choose = () => void useAppStore.getState().actions.updateUserLanguage(code, t(title));
+        return (
+          <RowPress key={code} onPress={choose}>
+            <CheckBoxListItemWrapper.Radio
+              title={t(title)}
+              className="px-large"
+              style={{ minHeight: 48 }}
+              radioProps={{ isChecked: code === current, onPress: choose }}
+            />
+          </RowPress>
+        );
+      })}
     </View>
   );
 }
