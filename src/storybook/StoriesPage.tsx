@@ -13,11 +13,14 @@ import * as avatarsV45 from '../baseComponents/v4.5/Avatar/AvatarV45.stories';
 import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
 import * as headersV45 from '../baseComponents/v4.5/Header/HeaderV45.stories';
 import * as inputsV45 from '../baseComponents/v4.5/Input/InputV45.stories';
+import * as lists from '../baseComponents/v4.5/List/List.stories';
 import * as selectionV45 from '../baseComponents/v4.5/Selection/SelectionV45.stories';
 import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
+import * as readyAlerts from '../components/alerts/Alerts.stories';
 import * as auth from '../components/auth/Auth.stories';
 import * as markdown from '../components/Markdown/Markdown.stories';
 import * as membership from '../components/Membership/Membership.stories';
+import * as tabs from '../components/TabBar/TabBar.stories';
 import * as users from '../components/User/User.stories';
 import * as overlays from '../navigation/overlays/Overlays.stories';
 import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
@@ -28,7 +31,7 @@ import * as surfaces from '../navigation/overlays/Surfaces.stories';
 
 /** The story modules that stand beside the components. Each of their exports draws one. */
 const modules: Record<string, Record<string, ComponentType>> = {
-  alerts,
+  alerts: { ...alerts, ...readyAlerts },
   auth: { ...auth, ...switchAccount },
   avatars,
   avatarsV45,
@@ -37,6 +40,7 @@ const modules: Record<string, Record<string, ComponentType>> = {
   headersV45,
   inputs,
   inputsV45,
+  lists,
   markdown,
   membership,
   overlays,
@@ -45,6 +49,7 @@ const modules: Record<string, Record<string, ComponentType>> = {
   selectionV45,
   sheets,
   surfaces,
+  tabs,
   toasts,
   users,
 };

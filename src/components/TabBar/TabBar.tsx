@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -54,7 +54,7 @@ export function TabBarItem<Item extends TabBarItemRecord>({
             {item.text}
           </TextComponentV45>
           {Boolean(item.valueBadge) && (
-            <View style={{ position: 'absolute', top: -2, right: -10 }}>
+            <View style={{ position: 'absolute', top: -8, right: -6 }}>
               <DotBadge type="danger" />
             </View>
           )}
@@ -93,17 +93,25 @@ export function TabBar<Item extends TabBarItemRecord>({
   const t = useT();
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const places = useRef(new Map<number, number>());
+  // The tab before the active one stands first, so that one sees that there are more.
+  const scrollTo = (x: number | undefined, animated: boolean) => {
+    if (x !== undefined) list.current?.scrollTo({ x: Math.max(x - 16, 0), animated });
+  };
+  const follow = useEffectEvent(() => scrollTo(activeIndex ? places.current.get(activeIndex - 1) : 0, true));
   useEffect(() => {
-    if (!isScrollToIndex || isShowRightIcon) return;
-    const x = activeIndex ? places.current.get(activeIndex - 1) : 0;
-    if (x !== undefined) list.current?.scrollTo({ x: Math.max(x - 16, 0), animated: true });
-  }, [activeIndex, isScrollToIndex, isShowRightIcon]);
+    if (isScrollToIndex) follow();
+  }, [activeIndex, isScrollToIndex]);
+  const measure = (index: number, x: number) => {
+    const isFirstTime = !places.current.has(index);
+    places.current.set(index, x);
+    if (isFirstTime && isScrollToIndex && index + 1 === activeIndex) scrollTo(x, false);
+  };
 
   const tabs = data.map((item, index) => (
     <View
       key={`tab_bar_item_${item.id}_${index}`}
-      onLayout={({ nativeEvent }) => places.current.set(index, nativeEvent.layout.x)}
-      style={tw('justify-end')}
+      onLayout={({ nativeEvent }) => measure(index, nativeEvent.layout.x)}
+      style={tw('justify-end', isShowRightIcon && 'shrink')}
     >
       <TabBarItem
         item={item}

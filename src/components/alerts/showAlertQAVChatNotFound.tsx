@@ -13,7 +13,7 @@ export function showAlertQAVChatNotFound() {
   showAlert({
     useV45: true,
     HeaderImageComponent: (
-      <View style={tw('items-center py-xLarge')}>
+      <View style={tw('items-center py-extraLarge')}>
         <Icon icon="iconOrveChat" size={64} />
       </View>
     ),
@@ -25,12 +25,8 @@ export function showAlertQAVChatNotFound() {
     cancelBtn: true,
     cancelLabel: 'common:text_not_now',
     confirmLabel: 'home:text_get_qav_chat',
-    buttonViewStyle: {
-      flexDirection: 'column',
-      alignItems: 'center',
-      rowGap: 12,
-      borderTopWidth: 0,
-    },
+    // The way out above, the way on below, where the thumb is.
+    buttonViewStyle: { flexDirection: 'column-reverse', rowGap: 12, marginTop: 16, borderTopWidth: 0 },
     onConfirm: () => {
       if (appStoreUrlChat) void openUrl(appStoreUrlChat);
     },

@@ -1,5 +1,6 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
+import { useSpoken } from '../../../locales/spoken';
 import { networkSelector, useNetworkStore } from '../../../store/networkStore';
 import type { BottomListRow } from '../../../store/modalTypes';
 import { TouchableFade } from '../../Button/Touchables';
@@ -33,6 +34,7 @@ export function BottomListItem(props: BottomListItemProps) {
   const { loading, style, testID } = props;
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const { colors } = useTheme();
+  const spoken = useSpoken();
   return (
     <TouchableFade
       testID={testID}
@@ -59,7 +61,7 @@ export function BottomListItem(props: BottomListItemProps) {
       {rightIcon && <Icon icon={rightIcon} size={20} {...rightIconProps} />}
       {loading && (
         <View style={[StyleSheet.absoluteFill, styles.overlay]}>
-          <ActivityIndicator size="small" color={colors.neutral20} />
+          <ActivityIndicator size="small" aria-label={spoken('loading')} color={colors.neutral20} />
         </View>
       )}
     </TouchableFade>

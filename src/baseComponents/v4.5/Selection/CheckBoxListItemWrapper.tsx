@@ -47,7 +47,7 @@ function Row(props: CheckBoxListItemProps) {
   const { title, titleVariant = 'bodyMRegular', useI18n, suffixContainerClassName, style, className } = props;
   return (
     <View style={[tw('flex-row items-center'), mix(className, style)] as StyleProp<ViewStyle>}>
-      <TextComponentV45 variant={titleVariant} useI18n={useI18n} className="flex-1">
+      <TextComponentV45 variant={titleVariant} useI18n={useI18n} className="flex-1 mr-small">
         {title}
       </TextComponentV45>
       <View style={tw('flex-row items-center', suffixContainerClassName)}>

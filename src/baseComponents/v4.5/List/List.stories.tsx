@@ -1,0 +1,113 @@
+import { View } from 'react-native';
+
+import { Divider } from '../../List/Divider';
+import { EmptyScreen } from '../../List/EmptyScreen';
+import { NoSearchResultsFound } from '../../List/NoSearchResultsFound';
+import { imageRegistry } from '../../images';
+import { AvatarV45 } from '../Avatar/AvatarV45';
+import { ButtonV45 } from '../Button/ButtonV45';
+import { TextComponentV45 } from '../Text/TextComponentV45';
+import { tw } from '../tw';
+import { BottomListItem } from './BottomListItem';
+import { DividerV45 } from './DividerV45';
+import { DocumentItem } from './DocumentItem';
+import { EmptyState } from './EmptyState';
+import { ListMenuItem } from './ListMenuItem';
+
+const press = () => {};
+const long = 'Cộng đồng những người yêu cà phê và âm nhạc đường phố ở Thành phố Hồ Chí Minh';
+const button = (
+  <ButtonV45.Primary useI18n onPress={press} className="mt-large">
+    common:btn_confirm
+  </ButtonV45.Primary>
+);
+
+export const EmptyStates = () => (
+  <View style={tw('gap-base')}>
+    <EmptyState
+      source="addUsers"
+      size={120}
+      title="common:text_search_no_results"
+      description="article:description_create_article_not_supported"
+      ButtonComponent={button}
+    />
+    <EmptyScreen
+      icon="iconEmpty"
+      source={imageRegistry.img_empty_box}
+      title="common:text_search_no_results"
+      description="article:description_create_article_not_supported"
+      ButtonComponent={button}
+    />
+    <NoSearchResultsFound />
+  </View>
+);
+
+export const Dividers = () => (
+  <View style={tw('gap-base')}>
+    <DividerV45 />
+    <DividerV45 className="h-xTiny mx-large bg-colorBorderActive" />
+    <Divider size={2} margin={24} />
+    <View style={tw('flex-row h-big')}>
+      <TextComponentV45>Left</TextComponentV45>
+      <Divider horizontal size={2} margin={4} style={tw('mx-base')} />
+      <TextComponentV45>Right</TextComponentV45>
+    </View>
+  </View>
+);
+
+export const Rows = () => (
+  <View>
+    <DocumentItem
+      label={long}
+      subText="common:text_search_no_results"
+      leftIcon="iconSettingsV45"
+      rightIcon="iconChevronRight"
+      onPress={press}
+    />
+    <DividerV45 />
+    <DocumentItem
+      type="childrenItem"
+      label="common:btn_confirm"
+      leftIcon="iconSettingsV45"
+      disabled
+      onPress={press}
+    />
+    <DividerV45 />
+    <ListMenuItem
+      prefixComponent={<AvatarV45 variant="medium" />}
+      title={`${long} ${long}`}
+      suffixComponent={<TextComponentV45>12</TextComponentV45>}
+      onPress={press}
+    />
+  </View>
+);
+
+const menu = [
+  { title: 'common:btn_edit', leftIcon: 'edit' },
+  { title: long, leftIcon: 'iconSettingsV45', rightIcon: 'iconChevronRight' },
+  { title: 'common:btn_save', leftIcon: 'iconSettingsV45', loading: true },
+  { title: 'common:btn_confirm', leftIcon: 'iconSettingsV45' },
+];
+
+export const Menus = () => (
+  <View style={tw('gap-large -mx-large py-large bg-colorBackgroundSurface')}>
+    <View>
+      {menu.map((row) => (
+        <BottomListItem key={row.title} {...row} onPress={press} />
+      ))}
+    </View>
+    <View>
+      {menu.map((row, index) => (
+        <BottomListItem
+          key={row.title}
+          {...row}
+          {...{ index }}
+          total={4}
+          isV45
+          isShowPartTwo
+          onPress={press}
+        />
+      ))}
+    </View>
+  </View>
+);

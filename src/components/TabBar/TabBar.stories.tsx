@@ -1,0 +1,25 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { tw } from '../../baseComponents/v4.5/tw';
+import { TabBar } from './TabBar';
+
+const short = [
+  { id: 1, text: 'home:title_feed_attritube_explore' },
+  { id: 2, text: 'home:title_feed_attritube_following', valueBadge: 7 },
+  { id: 3, text: 'home:title_feed_attritube_saved', valueBadge: 0 },
+];
+const long = [...short, ...short, ...short].map((tab, id) => ({ ...tab, id }));
+
+export function TabBars() {
+  const [active, setActive] = useState(1);
+  const rest = { activeIndex: active, onPressItem: (_: object, index: number) => setActive(index) };
+  return (
+    <View style={tw('-mx-large gap-large py-large bg-colorBackgroundSurface')}>
+      <TabBar data={short} {...rest} />
+      <TabBar data={long} {...rest} />
+      <TabBar data={long} activeIndex={7} onPressItem={() => {}} />
+      <TabBar data={short} {...rest} isShowRightIcon isShowBadgeRightIcon onPressRightIcon={() => {}} />
+    </View>
+  );
+}

@@ -1,0 +1,24 @@
+import { View } from 'react-native';
+
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { showAlertCreateArticleNotSupported } from './showAlertCreateArticleNotSupported';
+import { showAlertQAVChatNotFound } from './showAlertQAVChatNotFound';
+import { showAlertRefreshPage } from './showAlertRefreshPage';
+
+const alerts = {
+  'chat app not found': showAlertQAVChatNotFound,
+  'no articles on phones': () => showAlertCreateArticleNotSupported(),
+  'no changes of articles on phones': () => showAlertCreateArticleNotSupported(true),
+  'page out of date': showAlertRefreshPage,
+};
+
+export const ReadyAlerts = () => (
+  <View style={tw('gap-small')}>
+    {Object.entries(alerts).map(([name, show]) => (
+      <ButtonV45.Tertiary key={name} onPress={() => show()}>
+        {name}
+      </ButtonV45.Tertiary>
+    ))}
+  </View>
+);
