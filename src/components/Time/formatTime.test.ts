@@ -18,6 +18,7 @@ const ago = (seconds: number) => new Date(now - seconds * 1000).toISOString();
 
 beforeAll(async () => {
   vi.stubEnv('TZ', 'Asia/Ho_Chi_Minh'); // seven hours ahead: it is 10 in the morning
+  await changeTexts('vi');
   await changeTexts('en');
 });
 afterAll(() => void vi.unstubAllEnvs());
