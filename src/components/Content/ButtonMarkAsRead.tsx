@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { streamApi } from '../../api/streamApi';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import type { Classes } from '../../baseComponents/v4.5/tw';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showToastError } from '../../store/modalStore';
@@ -12,8 +13,14 @@ import { useRouteName } from './useRouteName';
 
 const isOver = (expireTime?: string | null) => Boolean(expireTime) && Date.parse(expireTime!) <= Date.now();
 
+interface ButtonMarkAsReadProps {
+  postId: string;
+  isLite?: boolean;
+  className?: Classes;
+}
+
 /** Lets a member say that an important content was read. */
-export function ButtonMarkAsRead({ postId, isLite = false }: { postId: string; isLite?: boolean }) {
+export function ButtonMarkAsRead({ postId, isLite = false, className }: ButtonMarkAsReadProps) {
   const route = useRouteName();
   const [loading, setLoading] = useState(false);
   const setting = usePostsStore(postsSelector.getSetting(postId));
@@ -39,6 +46,7 @@ export function ButtonMarkAsRead({ postId, isLite = false }: { postId: string; i
     <ButtonV45.Primary
       type="ghost"
       useI18n
+      className={className}
       loading={loading}
       icon={isLite ? 'iconDoubleCheckOutlined' : undefined}
       onPress={() => void markAsRead()}

@@ -114,7 +114,7 @@ export function SeriesItem({ data }: { data: ContentRecord }) {
       <SeriesHeader series={data} />
       <SeriesContent series={data} />
       <View style={tw('items-end px-large')}>
-        <ButtonMarkAsRead postId={data.id} isLite />
+        <ButtonMarkAsRead postId={data.id} isLite className="mb-base" />
       </View>
     </Card>
   );
