@@ -110,6 +110,7 @@ const config: ExpoConfig = {
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
     '@react-native-firebase/app',
     './plugins/firebase-configure.js',
+    './plugins/licences.js',
     [
       './plugins/visible-apps.js',
       { packages: [settings.APP_CHAT_PACKAGE_NAME_ANDROID], schemes: askedSchemes },
