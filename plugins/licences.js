@@ -1,8 +1,8 @@
 const { cpSync, readdirSync } = require('node:fs');
-const { join, relative } = require('node:path');
+const path = require('node:path');
 const { IOSConfig, withDangerousMod, withXcodeProject } = require('expo/config-plugins');
 
-const folder = join(__dirname, '../public/licences');
+const folder = path.join(__dirname, '../public/licences');
 
 /** The licences of the typeface and the icons ask to go with every copy. Browsers find them under /licences. */
 module.exports = (config) =>
@@ -10,7 +10,7 @@ module.exports = (config) =>
     withDangerousMod(config, [
       'android',
       (mod) => {
-        const assets = join(mod.modRequest.platformProjectRoot, 'app/src/main/assets/licences');
+        const assets = path.join(mod.modRequest.platformProjectRoot, 'app/src/main/assets/licences');
         cpSync(folder, assets, { recursive: true });
         return mod;
       },
@@ -20,7 +20,7 @@ module.exports = (config) =>
       IOSConfig.XcodeUtils.ensureGroupRecursively(project, 'Resources');
       for (const name of readdirSync(folder)) {
         IOSConfig.XcodeUtils.addResourceFileToGroup({
-          filepath: relative(mod.modRequest.platformProjectRoot, join(folder, name)),
+          filepath: path.relative(mod.modRequest.platformProjectRoot, path.join(folder, name)),
           groupName: 'Resources',
           project,
           isBuildFile: true,
