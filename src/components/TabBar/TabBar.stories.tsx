@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { withCustomShadow } from '../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { TabBar } from './TabBar';
 
@@ -11,6 +12,8 @@ const short = [
 ];
 const long = [...short, ...short, ...short].map((tab, id) => ({ ...tab, id }));
 
+const RaisedTabBar = withCustomShadow(TabBar);
+
 export function TabBars() {
   const [active, setActive] = useState(1);
   const rest = { activeIndex: active, onPressItem: (_: object, index: number) => setActive(index) };
@@ -18,6 +21,7 @@ export function TabBars() {
     <View style={tw('-mx-large gap-large py-large bg-colorBackgroundSurface')}>
       <TabBar data={short} {...rest} />
       <TabBar data={long} {...rest} />
+      <RaisedTabBar data={short} activeIndex={0} />
       <TabBar data={long} activeIndex={7} onPressItem={() => {}} />
       <TabBar data={short} {...rest} isShowRightIcon isShowBadgeRightIcon onPressRightIcon={() => {}} />
     </View>
