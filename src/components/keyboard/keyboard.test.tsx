@@ -7,15 +7,6 @@ import { KeyboardSpacer } from './KeyboardSpacer';
 import { useDebouncedState } from './useDebouncedState';
 
 const insets = { top: 0, right: 0, bottom: 34, left: 0 };
-beforeEach, expect, test, vi } from 'vitest';
-
-import { KeyboardSpacer } from './KeyboardSpacer';
-import { useDebouncedState } from './useDebouncedState';
-
-const initialMetrics = {
-  frame: { x: 0, y: 0, width: 390, height: 844 },
-  insets: { top: 0, right: 0, bottom: 34, left: 0 },
-};
 beforeEach(() => void vi.useFakeTimers());
 
 test.each([
