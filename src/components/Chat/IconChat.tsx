@@ -16,10 +16,11 @@ interface IconChatProps {
 export function IconChat({ testID = 'icon_chat.button', onPress, className, classNameBadge }: IconChatProps) {
   const t = useT();
   const unread = useChatStore(getUnreadChannelCount);
+  const label = t('onboarding:tooltip_prompt_chat.title');
   return (
     <ButtonV45
       testID={testID}
-      aria-label={t('onboarding:tooltip_prompt_chat.title')}
+      aria-label={unread ? `${label} (${unread})` : label}
       hitSlop={6}
       onPress={onPress}
       className={className}

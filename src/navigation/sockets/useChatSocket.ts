@@ -49,6 +49,7 @@ export function useChatSocket() {
   const chatUserId = useCommonController((state) => state.myProfile.chatId);
 
   useEffect(() => {
+    isOnline = true; // whatever was known when the last member left
     const follow = async () => {
       isOnline = await network.read().then(
         ({ isConnected }) => isConnected,
