@@ -4,6 +4,7 @@ import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-nat
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { copyText } from '../../platform/clipboard';
+import { spareOpened } from '../../platform/longPress';
 import { showToast } from '../../store/modalStore';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { Portal } from '../../baseComponents/layer/Portal';
@@ -37,9 +38,10 @@ export function CopyableView({ content, children, disabled, onPress, style }: Co
         if (place) hide();
         else if (!disabled) onPress?.();
       }}
-      onLongPress={({ nativeEvent: { pageX, pageY } }) =>
-        setPlace({ left: Math.max(pageX - size.width / 2, 0), top: Math.max(pageY - size.height, 0) })
-      }
+      onLongPress={({ nativeEvent: { pageX, pageY } }) => {
+        spareOpened();
+        setPlace({ left: Math.max(pageX - size.width / 2, 0), top: Math.max(pageY - size.height, 0) });
+      }}
       style={[style, place && styles.marked]}
     >
       {children}

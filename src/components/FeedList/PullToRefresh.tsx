@@ -68,6 +68,10 @@ export function PullToRefresh({ box, refreshing, onRefresh, offset }: PullToRefr
         zIndex: 2,
         pointerEvents: 'none',
         transform: 'translate(-50%, 0)',
+        padding: 6,
+        borderRadius: 20,
+        background: 'white',
+        boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)',
       }}
     >
       <Spinner size={28} />

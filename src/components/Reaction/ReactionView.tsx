@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { spareOpened } from '../../platform/longPress';
 import { type ReactionBarProps, reactionPresence } from './reactionPresence';
 
 export interface ReactionViewHandle {
@@ -60,7 +61,14 @@ export function ReactionView({
       disabled={disabled}
       delayLongPress={100}
       onPress={() => onPress?.()}
-      onLongPress={disabledLongPress ? undefined : showReactionBar}
+      onLongPress={
+        disabledLongPress
+          ? undefined
+          : () => {
+              spareOpened();
+              showReactionBar();
+            }
+      }
       style={style}
     >
       <View pointerEvents="none">{children}</View>

@@ -1,0 +1,2 @@
+/** For what a long press opens below the finger. Only browsers need it. */
+export const spareOpened = () => {};
