@@ -33,6 +33,7 @@ function Item(props: PrimaryItemProps) {
       isChecked={isOn}
       toggleChecked={isOn}
       {...props}
+      onPress={props.onPress && (() => setOn((last) => !last))}
       onPressCheckbox={props.onPressCheckbox && setOn}
       onPressToggle={props.onPressToggle && setOn}
     />
