@@ -3,7 +3,7 @@ import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
-import { createStore, resetStore, type Set } from './createStore';
+import { createStore, putInto, resetStore, type Set } from './createStore';
 import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
 import { showToastError } from './modalStore';
 import { resetAtSignOut } from './resetAtSignOut';
@@ -24,8 +24,7 @@ export interface AppStore extends State {
 }
 
 const appActions = (set: Set<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
   /** Requests follow the texts, which show the language that was asked for last. */
   const followTexts = (language: string) => {

@@ -98,6 +98,12 @@ function keep<State>(store: StoreApi<State>, persist: NonNullable<StoreOptions<S
   return restore;
 }
 
+/** Writes some fields in one step: `const put = putInto(set)`, then `put({ loading: true }, 'getPosts')`. */
+export const putInto =
+  <State extends object>(set: Set<State>) =>
+  (fields: Partial<State>, label?: string) =>
+    set((draft) => void Object.assign(draft, fields), label);
+
 /** Puts the initial values back. Fields that are not among them stay as they are. */
 export function resetStore<State extends object>(initialState: NoInfer<Partial<State>>, set: Set<State>) {
   set((draft) => {

@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import utc from 'dayjs/plugin/utc';
 
 import { maintenanceApi, type MaintenanceWindow } from '../api/maintenanceApiConfig';
-import { createStore, type Get, resetStore, type Set } from './createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { resetAtSignOut } from './resetAtSignOut';
 
 dayjs.extend(utc);
@@ -49,10 +49,7 @@ const maintenanceNoticeBannerStore = (
   set: Set<MaintenanceNoticeBannerStore>,
   get: Get<MaintenanceNoticeBannerStore>,
 ): MaintenanceNoticeBannerStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => {
-      Object.assign(state, fields);
-    }, label);
+  const put = putInto(set);
 
   const checkShowMaintenanceNotice = async () => {
     const before = get();

@@ -1,6 +1,6 @@
 import { ResponseCode } from '../config/responseCode';
 import { ToastType } from '../config/toastType';
-import { createStore, type Get, resetStore, type Set } from './createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import type {
   AlertOptions,
   BottomListOptions,
@@ -48,8 +48,7 @@ export interface ModalStore extends State {
 }
 
 const modalActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const clearToast = () => {
     clearTimeout(get().toast?.timeout);
     put({ toast: undefined }, 'setClearToast');

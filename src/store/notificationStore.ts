@@ -1,7 +1,7 @@
 import { notificationApi } from '../api/notificationApi';
 import type { NotificationRecord } from '../api/notificationTypes';
 import { own } from '../utils/own';
-import { createStore, type Get, resetStore, type Set } from './createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { showToastError } from './modalStore';
 import { pushActions } from './notificationPushes';
 import { resetAtSignOut } from './resetAtSignOut';
@@ -53,8 +53,7 @@ function joined(page: string[], held: string[]) {
 }
 
 const notificationActions = (set: Set<NotificationState>, get: Get<NotificationState>) => {
-  const put = (fields: Partial<NotificationState>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const putTab = (tab: NotificationTab, fields: Partial<typeof emptyTab>, label: string) =>
     put({ [tab]: { ...get()[tab], ...fields } }, label);
   const putRecord = (id: string, fields: Partial<NotificationRecord>, label: string) => {

@@ -1,5 +1,5 @@
 import type { CommentRecord, ContentRecord, CursorPage } from '../../api/contentTypes';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { usePostsStore } from './postsStore';
 import { useReactionsStore } from './reactionsStore';
@@ -47,8 +47,7 @@ export const sortComments = (comments: CommentRecord[] = []): CommentRecord[] =>
     .toSorted(byTime);
 
 const commentsActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const setComments = (comments: State['comments'] = {}) => put({ comments }, 'setComments');
   const setCommentsByPostId = (commentsByPostId: State['commentsByPostId'] = {}) =>
     put({ commentsByPostId }, 'setCommentsByPostId');

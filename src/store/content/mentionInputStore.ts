@@ -1,7 +1,7 @@
 import type { ContentActor } from '../../api/contentTypes';
 import { userApi } from '../../api/userApi';
 import { deviceEvents } from '../../platform/deviceEvents';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 
 /** A member who was chosen while composing: from the suggestions, or the author one replies to. */
@@ -38,8 +38,7 @@ interface MentionInputStore extends State {
 }
 
 const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputStore>): MentionInputStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   /** Raised by every reset: an answer to an earlier search is dropped. */
   let subject = 0;
   return {

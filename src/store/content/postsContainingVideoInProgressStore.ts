@@ -1,6 +1,6 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { contentPorts } from './ports';
 
@@ -29,8 +29,7 @@ const postsContainingVideoInProgressStore = (
   set: Set<PostsContainingVideoInProgressStore>,
   get: Get<PostsContainingVideoInProgressStore>,
 ): PostsContainingVideoInProgressStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   return {
     ...initialState,
     actions: {

@@ -1,5 +1,5 @@
 import type { ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { deletePost, deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
 import { contentPorts } from './ports';
@@ -39,8 +39,7 @@ function isCurrent(record: ContentRecord, cached: ContentRecord | undefined) {
 }
 
 const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
-  const put = (fields: Partial<PostsState>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const setPosts = (posts: PostsState['posts'] = {}) => put({ posts }, 'setPosts');
 
   return {

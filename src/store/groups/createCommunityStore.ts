@@ -3,7 +3,7 @@ import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { INTEREST } from '../../config/sharedConstants/interest';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 
@@ -37,8 +37,7 @@ interface CreateCommunityStore extends State {
 }
 
 const createCommunityActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   return {
     setValueCommunityName: (value: string) =>
       put({ communityName: { ...get().communityName, value } }, 'setValueCommunityName'),

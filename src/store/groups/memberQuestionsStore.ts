@@ -1,6 +1,6 @@
 import { groupsApi } from '../../api/groupsApi';
 import { timeOut } from '../../utils/timeOut';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
@@ -33,8 +33,7 @@ export interface MemberQuestionsStore extends MemberQuestionsState {
 }
 
 const memberQuestionsActions = (set: Set<MemberQuestionsState>, get: Get<MemberQuestionsState>) => {
-  const put = (fields: Partial<MemberQuestionsState>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const none = { loading: false, questions: {}, ids: [], isOpen: false };
 
   return {

@@ -1,7 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import { ResponseCode } from '../../config/responseCode';
 import { timeOut } from '../../utils/timeOut';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
@@ -34,8 +34,7 @@ const load = async (groupId: string) =>
   ((await groupsApi.getGroupTerms(groupId)).data as { content?: string } | undefined)?.content ?? '';
 
 const termActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const putData = (groupId: string, content: string, label: string) =>
     put({ data: { ...get().data, [groupId]: { content } } }, label);
   /** Loads of the layer; an answer counts for the latest only. */

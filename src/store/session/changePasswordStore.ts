@@ -4,7 +4,7 @@ import { t } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, resetStore, type Set } from '../createStore';
+import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { showToastSuccess } from '../showToastSuccess';
@@ -36,8 +36,7 @@ function rememberPassword() {
 }
 
 const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   return {
     ...initialState,
     actions: {

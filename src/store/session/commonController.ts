@@ -4,7 +4,7 @@ import { userApi } from '../../api/userApi';
 import type { UserProfileRecord } from '../../api/userTypes';
 import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../config/nftOwnership';
 import { useAppStore } from '../appStore';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError, useModalStore } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { useAuthController } from './authController';
@@ -61,8 +61,7 @@ const badgePlaces = (badges?: BadgeRecord[]) =>
     : (badges ?? []);
 
 const commonActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   return {
     getMyProfile: async ({ userId, params }: { userId: string; params?: Query }) => {
       try {
@@ -155,16 +154,15 @@ interface LinkedNftState {
 /** An action for the store that shows a member's linked NFTs. */
 export function getUserNFTsLinked(set: Set<LinkedNftState>) {
   return async (username: string, isCurrentUser: boolean) => {
-    const put = (fields: Partial<LinkedNftState>, label: string) =>
-      set((state) => void Object.assign(state, fields), `getUserNFTsLinked ${label}`);
-    put({ isLoading: true }, 'Start');
+    const put = putInto(set);
+    put({ isLoading: true }, 'getUserNFTsLinked Start');
     try {
       const { data } = await userApi.getUserNFTsLinked(username);
       const kind = data?.length ? convertFromNFTAliasToNFTEntityType(data) : undefined;
       if (isCurrentUser) useCommonController.getState().actions.saveOwnershipNFTType(kind);
-      put({ currentOwnershipNFTType: kind, isLoading: false }, `Success ${username}`);
+      put({ currentOwnershipNFTType: kind, isLoading: false }, `getUserNFTsLinked Success ${username}`);
     } catch (failure) {
-      put({ isLoading: false }, 'Error');
+      put({ isLoading: false }, 'getUserNFTsLinked Error');
       useModalStore.getState().actions.hideModal();
       showToastError(failure);
     }

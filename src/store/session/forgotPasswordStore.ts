@@ -1,7 +1,7 @@
 import { authApi } from '../../api/authApi';
 import { authErrors, type ForgotPasswordStage, forgotPasswordStages } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
-import { createStore, resetStore, type Set } from '../createStore';
+import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import type { OnError, Refusal } from './actions/sessionTypes';
 
@@ -29,8 +29,7 @@ interface ForgotPasswordStore extends State {
 }
 
 const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   /** The answers of a screen that has been left don't reach the next one. */
   let visit = 0;
 

@@ -2,7 +2,7 @@ import { authApi } from '../../api/authApi';
 import type { TwoFactorType } from '../../config/authConstants';
 import { ResponseCode } from '../../config/responseCode';
 import { rootNavigation } from '../../navigation/navigation';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { type Refusal, payloadOf } from './actions/sessionTypes';
@@ -41,8 +41,7 @@ interface LoginWithOtpStore extends State {
 }
 
 const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpStore>): LoginWithOtpStore => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const startAnew = (failure: Refusal) => {
     get().reset();
     rootNavigation.replace('sign-in');

@@ -3,7 +3,7 @@ import { userApi } from '../../api/userApi';
 import type { OnboardingStepRecord } from '../../api/userTypes';
 import { AppConfig } from '../../config/appConfig';
 import { rootNavigation } from '../../navigation/navigation';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { rootSwitch } from './authController';
@@ -40,8 +40,7 @@ interface OnboardingStore extends State {
 }
 
 const onboardingActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const putList = (fields: Partial<State['communityList']>, label: string) =>
     put({ communityList: { ...get().communityList, ...fields } }, `getCommunityByInterest ${label}`);
   /** The number of the latest request: an earlier one's answer is dropped. */

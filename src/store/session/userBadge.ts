@@ -4,7 +4,7 @@ import { own } from '../../utils/own';
 import { searchText } from '../../utils/searchText';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
 import { showToastSuccess } from '../showToastSuccess';
@@ -60,8 +60,7 @@ interface UserBadge extends State {
 }
 
 const badgeActions = (set: Set<State>, get: Get<State>) => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const resetChoosingBadgesOrder = () => put({ choosingBadgesOrder: places }, 'resetChoosingBadgesOrder');
   const putSlot = (slot: number, badge: Slot, label: string) =>
     put({ choosingBadges: get().choosingBadges.with(slot, badge) }, `${label}_index_${slot}`);

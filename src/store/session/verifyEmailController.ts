@@ -3,7 +3,7 @@ import { authErrors } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, resetStore, type Set } from '../createStore';
+import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { showToastError, useModalStore } from '../modalStore';
 
 const initialState = {
@@ -33,8 +33,7 @@ export function trackEventConfirmUserSuccess(properties: { username: string; [na
 export const trackEventConfirmUserFailed = () => trackEvent({ event: TrackingEvent.VERIFY_LINK_FAILED });
 
 const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailController => {
-  const put = (fields: Partial<State>, label: string) =>
-    set((state) => void Object.assign(state, fields), label);
+  const put = putInto(set);
   const setSentVerifyEmail = (sentVerifyEmail: boolean) => put({ sentVerifyEmail }, 'setSentVerifyEmail');
   const setLoadingConfirmSignUp = (loadingConfirmSiginUp: boolean) =>
     put({ loadingConfirmSiginUp }, 'setLoadingConfirmSignUp');
