@@ -63,7 +63,9 @@ export function ConfirmationCodeInput({
             style={[
               styles.box,
               tw('shrink items-center justify-center rounded-base border border-colorBorder'),
-              isFocused && place === Math.min(code.length, places.length - 1) && styles.current,
+              isFocused &&
+                place === Math.min(code.length, places.length - 1) &&
+                tw('border-colorBorderActive'),
               isError && tw('border-colorBorderDestructive'),
             ]}
           >
@@ -96,6 +98,5 @@ export function ConfirmationCodeInput({
 
 const styles = StyleSheet.create({
   box: { width: 44, height: 44 },
-  current: { borderColor: colorTokens.colorBorderActive },
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
 });

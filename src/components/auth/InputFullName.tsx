@@ -9,9 +9,15 @@ import { validateFullName } from './names';
 interface InputFullNameProps {
   useFormData: FormData;
   loading?: boolean;
+  /** Where the form goes on from here, if it does. */
+  onSubmit?: () => void;
 }
 
-export function InputFullName({ useFormData: { control, trigger }, loading = false }: InputFullNameProps) {
+export function InputFullName({
+  useFormData: { control, trigger },
+  loading = false,
+  onSubmit,
+}: InputFullNameProps) {
   const t = useT();
   const { field, fieldState } = useController({
     control,
@@ -21,7 +27,7 @@ export function InputFullName({ useFormData: { control, trigger }, loading = fal
   });
   return (
     <TextInputV45
-      ref={field.ref}
+      inputRef={field.ref}
       testID="sign_up.input_full_name"
       label={t('auth:input_label_full_name')}
       placeholder={t('auth:input_label_full_name_placeholder')}
@@ -29,6 +35,8 @@ export function InputFullName({ useFormData: { control, trigger }, loading = fal
       autoCorrect={false}
       autoComplete="name"
       keyboardType="email-address"
+      returnKeyType={onSubmit ? 'next' : 'done'}
+      submitBehavior={onSubmit ? 'submit' : 'blurAndSubmit'}
       autoHighlightBorder
       editable={!loading}
       value={field.value}
@@ -37,6 +45,7 @@ export function InputFullName({ useFormData: { control, trigger }, loading = fal
         field.onChange(text);
         void trigger(FieldNameType.FULL_NAME);
       }}
+      onSubmitEditing={onSubmit}
     />
   );
 }

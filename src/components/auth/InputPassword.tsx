@@ -1,15 +1,11 @@
-import { type Ref, useState } from 'react';
 import { useController } from 'react-hook-form';
 
-import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
-import { useSpoken } from '../../locales/spoken';
-import { Sensitive } from '../../platform/sessionRecording';
 import type { FieldName, FormData } from './formData';
+import { PasswordField } from './PasswordField';
 
 interface InputPasswordProps {
-  inputPasswordRef?: Ref<FieldHandle>;
   useFormData: FormData;
   /** What is wrong with the sign-in as a whole. */
   signingInError?: string;
@@ -20,7 +16,6 @@ interface InputPasswordProps {
 
 /** The password of an account that exists. New ones are chosen in `NewPasswordInput`. */
 export function InputPassword({
-  inputPasswordRef,
   useFormData: { control },
   signingInError,
   loading = false,
@@ -28,8 +23,6 @@ export function InputPassword({
   onSignIn,
 }: InputPasswordProps) {
   const t = useT();
-  const spoken = useSpoken();
-  const [isHidden, setHidden] = useState(true);
   const { field, fieldState } = useController({
     control,
     name: FieldNameType.PASSWORD,
@@ -37,31 +30,23 @@ export function InputPassword({
     rules: { required: t('auth:text_err_password_blank') },
   });
   return (
-    <Sensitive>
-      <TextInputV45
-        inputRef={inputPasswordRef}
-        testID="sign_in.input_password"
-        label={t('auth:input_label_password')}
-        placeholder={t('auth:input_label_password_placeholder')}
-        autoCapitalize="none"
-        autoCorrect={false}
-        autoComplete="current-password"
-        textContentType="password"
-        returnKeyType="go"
-        autoHighlightBorder
-        editable={!loading}
-        secureTextEntry={isHidden}
-        rightIcon={isHidden ? 'iconEyeOff' : 'iconEyeOutlined'}
-        rightIconLabel={spoken(isHidden ? 'showPassword' : 'hidePassword')}
-        onPressRightIcon={() => setHidden(!isHidden)}
-        value={field.value}
-        errorText={fieldState.error?.message || signingInError}
-        onChangeText={(text) => {
-          field.onChange(text);
-          clearFieldError(FieldNameType.PASSWORD);
-        }}
-        onSubmitEditing={onSignIn}
-      />
-    </Sensitive>
+    <PasswordField
+      inputRef={field.ref}
+      testID="sign_in.input_password"
+      label={t('auth:input_label_password')}
+      placeholder={t('auth:input_label_password_placeholder')}
+      autoComplete="current-password"
+      textContentType="password"
+      returnKeyType="go"
+      autoHighlightBorder
+      editable={!loading}
+      value={field.value}
+      errorText={fieldState.error?.message || signingInError}
+      onChangeText={(text) => {
+        field.onChange(text);
+        clearFieldError(FieldNameType.PASSWORD);
+      }}
+      onSubmitEditing={onSignIn}
+    />
   );
 }

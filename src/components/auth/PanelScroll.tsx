@@ -1,5 +1,5 @@
 import { type ComponentRef, type ReactNode, useRef } from 'react';
-import { Keyboard, ScrollView, TextInput } from 'react-native';
+import { ScrollView, TextInput } from 'react-native';
 
 import { cx, tw } from '../../baseComponents/v4.5/tw';
 
@@ -52,7 +52,7 @@ export function PanelScroll({
       showsVerticalScrollIndicator={false}
       onLayout={({ nativeEvent }) => {
         seen.current.height = nativeEvent.layout.height;
-        if (!Keyboard.isVisible()) return;
+        if (!focusedField()) return; // no keyboard has taken the room
         if (endsWithFields) ref.current?.scrollToEnd({ animated: false });
         else showField();
       }}

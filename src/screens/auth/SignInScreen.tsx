@@ -1,9 +1,11 @@
 import { useEffect, useState } from 'react';
-import { LayoutAnimation, View } from 'react-native';
+import { View } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../components/auth/AuthFrame';
+import { isReferredToPlace } from '../../components/auth/isReferredToPlace';
 import { LoadingVeil } from '../../components/auth/LoadingVeil';
+import { type SignInPanel, type SignInParams, usePanel } from '../../components/auth/panels';
 import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
@@ -13,30 +15,28 @@ import { useAuthenWithReferralStore } from '../../store/session/authenWithReferr
 import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
 import { ConfirmUser } from './signIn/ConfirmUser';
 import { DeletionAccount } from './signIn/DeletionAccount';
-import { isReferredToPlace } from './signIn/isReferredToPlace';
 import { LoginWith2FA } from './signIn/LoginWith2FA';
 import { LoginWithEmail } from './signIn/LoginWithEmail';
 import { LoginWithInvitedEmail } from './signIn/LoginWithInvitedEmail';
-import type { Panel, SignInParams } from './signIn/panels';
 import { SignUpWithSocial } from './signIn/SignUpWithSocial';
 import { VerifyYourEmail } from './signIn/VerifyYourEmail';
 
 const panels = LOGIN_IN_COMPONENT;
-const withoutSignUp: Panel[] = [
+const withoutSignUp: SignInPanel[] = [
   panels.DELETION_ACCOUNT,
   panels.CONFIRM_USER,
   panels.LOGIN_WITH_INVITED_EMAIL,
 ];
-const withEmail: Panel[] = [panels.LOGIN_WITH_EMAIL, panels.LOGIN_WITH_INVITED_EMAIL];
+const withEmail: SignInPanel[] = [panels.LOGIN_WITH_EMAIL, panels.LOGIN_WITH_INVITED_EMAIL];
 
 /** The panel that a link asks for. */
-function panelOf(params: SignInParams = {}): Panel | undefined {
+function panelOf(params: SignInParams = {}): SignInPanel | undefined {
   if (params.confirmationCode && params.redirectTo && params.username) return panels.CONFIRM_USER;
   return params.invitedEmail && params.inviteEmailCode ? panels.LOGIN_WITH_INVITED_EMAIL : undefined;
 }
 
 /** The panel that a refused sign-in goes on with. */
-function askedPanel(): Panel | undefined {
+function askedPanel(): SignInPanel | undefined {
   const { session, methods } = useLoginWithOtp.getState();
   if (session && methods.length > 0) return panels.LOGIN_WITH_2FA;
   const { isDeleting } = useAuthController.getState().deletionAccountInfo;
@@ -48,7 +48,9 @@ const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
   const t = useT();
   const { params } = route;
-  const [screen, show] = useState(() => panelOf(params) ?? askedPanel() ?? panels.LOGIN_WITH_EMAIL);
+  const [screen, setScreen, show] = usePanel<SignInPanel>(
+    () => panelOf(params) ?? askedPanel() ?? panels.LOGIN_WITH_EMAIL,
+  );
   const isLoading = useAuthController((state) => state.signIn.loading);
   const isInvited = useAuthenWithReferralStore(({ type }) => isReferredToPlace(type));
 
@@ -57,10 +59,6 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
     follow(params);
     show(panelOf(params) ?? screen);
   }
-  const setScreen = (panel: Panel) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    show(panel);
-  };
   useEffect(() => {
     let asked = askedPanel();
     const check = () => {

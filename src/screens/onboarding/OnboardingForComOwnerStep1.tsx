@@ -7,6 +7,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import type { PanelProps } from '../../components/auth/panels';
 import { PanelScroll } from '../../components/auth/PanelScroll';
 import { TextLink } from '../../components/auth/TextLink';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
@@ -15,7 +16,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { CommunityName } from './CommunityName';
 import { finishOnboarding } from './finishOnboarding';
-import { ONBOARDING_COMPONENT, type PanelProps } from './onboardingRoutes';
+import { ONBOARDING_COMPONENT, type OnboardingPanel } from './onboardingRoutes';
 import { Privacy } from './Privacy';
 
 function track(event: string) {
@@ -24,7 +25,7 @@ function track(event: string) {
 }
 
 /** The name of a new community, and who may join it. */
-export function OnboardingForComOwnerStep1({ setScreen }: PanelProps) {
+export function OnboardingForComOwnerStep1({ setScreen }: PanelProps<OnboardingPanel>) {
   const [disabled, setDisabled] = useState(false);
   const { value, error } = useCreateCommunity((state) => state.communityName);
 

@@ -4,14 +4,15 @@ import { View } from 'react-native';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import type { PanelProps } from '../../components/auth/panels';
 import { PanelScroll } from '../../components/auth/PanelScroll';
 import { TextLink } from '../../components/auth/TextLink';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { Categories } from './Categories';
 import { markOnboardingDone, openWelcome, saveInterests } from './finishOnboarding';
-import { ONBOARDING_COMPONENT, type PanelProps } from './onboardingRoutes';
+import { ONBOARDING_COMPONENT, type OnboardingPanel } from './onboardingRoutes';
 
-interface Step2Props extends PanelProps {
+interface Step2Props extends PanelProps<OnboardingPanel> {
   /** The community, once there is one. */
   createdId?: string;
   onCreated: (id?: string) => void;

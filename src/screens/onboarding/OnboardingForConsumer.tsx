@@ -6,6 +6,7 @@ import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import type { PanelProps } from '../../components/auth/panels';
 import { PanelScroll } from '../../components/auth/PanelScroll';
 import { useT } from '../../locales/i18n';
 import { useCommonController } from '../../store/session/commonController';
@@ -13,11 +14,11 @@ import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { finishOnboarding } from './finishOnboarding';
 import { shuffledInterests } from './interests';
-import { ONBOARDING_COMPONENT, type PanelProps } from './onboardingRoutes';
+import { ONBOARDING_COMPONENT, type OnboardingPanel } from './onboardingRoutes';
 import { trackingOnboarding } from './trackingOnboarding';
 
 /** Lets a new member choose what the feed is about. */
-export function OnboardingForConsumer({ setScreen }: PanelProps) {
+export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>) {
   const t = useT();
   const [interests] = useState(shuffledInterests);
   const [isWorking, setWorking] = useState(false);

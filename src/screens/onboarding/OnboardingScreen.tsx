@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { LayoutAnimation } from 'react-native';
 
 import { AuthFrame } from '../../components/auth/AuthFrame';
+import { usePanel } from '../../components/auth/panels';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useCommonController } from '../../store/session/commonController';
@@ -9,11 +9,11 @@ import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { OnboardingForComOwnerStep1 } from './OnboardingForComOwnerStep1';
 import { OnboardingForComOwnerStep2 } from './OnboardingForComOwnerStep2';
 import { OnboardingForConsumer } from './OnboardingForConsumer';
-import { ONBOARDING_COMPONENT as panels, type PanelProps } from './onboardingRoutes';
+import { ONBOARDING_COMPONENT as panels, type OnboardingPanel } from './onboardingRoutes';
 
 export function OnboardingScreen() {
   const userId = useUserIdAuth();
-  const [screen, show] = useState<Parameters<PanelProps['setScreen']>[0]>(panels.ONBOARDING_FOR_CONSUMER);
+  const [screen, setScreen] = usePanel<OnboardingPanel>(panels.ONBOARDING_FOR_CONSUMER);
   /** Outlives the panels, so that trying again founds no second community. */
   const [createdId, setCreatedId] = useState<string>();
 
@@ -28,10 +28,6 @@ export function OnboardingScreen() {
     };
   }, []);
 
-  const setScreen: PanelProps['setScreen'] = (panel) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    show(panel);
-  };
   return (
     <AuthFrame isShowBtn={false}>
       {screen === panels.ONBOARDING_FOR_CONSUMER && <OnboardingForConsumer setScreen={setScreen} />}

@@ -10,9 +10,7 @@ export const ONBOARDING_COMPONENT = {
   ONBOARDING_FOR_COM_OWNER_STEP_2: 'onboarding_for_com_owner_step_2',
 } as const;
 
-export interface PanelProps {
-  setScreen: (panel: (typeof ONBOARDING_COMPONENT)[keyof typeof ONBOARDING_COMPONENT]) => void;
-}
+export type OnboardingPanel = (typeof ONBOARDING_COMPONENT)[keyof typeof ONBOARDING_COMPONENT];
 
 /** What the welcome screen opens when it has been read. */
 export interface WelcomeParams {

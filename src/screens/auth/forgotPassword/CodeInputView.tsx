@@ -1,10 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
-import type { FieldHandle } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
@@ -12,18 +11,18 @@ import type { FormData } from '../../../components/auth/formData';
 import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
+import { ResendLink } from '../../../components/auth/ResendLink';
 import { SubHeader } from '../../../components/auth/SubHeader';
 import { TextLink } from '../../../components/auth/TextLink';
+import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';
 import { showToastError } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
-import { useCountdown } from '../signIn/useCountdown';
 import { askForVerification } from './askForVerification';
 import { ConfirmInputPassword } from './ConfirmInputPassword';
 import { goToSignIn } from './goToSignIn';
-import { ResendCode } from './ResendCode';
 
 const { EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;
 const pause = 60;
@@ -35,13 +34,11 @@ interface CodeInputViewProps {
 
 /** Takes the code of the e-mail together with the new password. */
 export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps) {
-  const { control, getValues, getFieldState, setValue, setError, clearErrors, trigger } = form;
+  const { control, getValues, getFieldState, setFocus, setValue, setError, clearErrors, trigger } = form;
   const { errorConfirm, warningConfirm, loadingConfirm, actions } = useForgotPassword();
   const [email, code = ''] = useWatch({ control, name: [EMAIL, CODE] });
   const [seconds, setSeconds] = useCountdown(pause);
   const [hasPressed, setPressed] = useState(false);
-  const passwordRef = useRef<FieldHandle>(null);
-  const confirmRef = useRef<FieldHandle>(null);
   const isCodeShort = hasPressed && code.length !== CONFIRMATION_CODE_DIGIT_LENGTH;
   const codeError = errorConfirm || (isCodeShort ? t('auth:text_err_code') : '');
 
@@ -94,8 +91,8 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
     if (!password.trim()) await trigger(NEW_PASSWORD);
     if (!again.trim()) await trigger(CONFIRM_PASSWORD);
     if (!email || loadingConfirm || code.length !== CONFIRMATION_CODE_DIGIT_LENGTH) return;
-    if (!isGoodPassword(password)) passwordRef.current?.focus(); // it shows which rules are broken
-    else if (again !== password) confirmRef.current?.focus();
+    if (!isGoodPassword(password)) setFocus(NEW_PASSWORD); // it shows which rules are broken
+    else if (again !== password) setFocus(CONFIRM_PASSWORD);
     else if (![EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD].some((name) => getFieldState(name).error)) {
       Keyboard.dismiss();
       await actions.confirmForgotPassword({ code, email, password });
@@ -118,28 +115,26 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
             useFormData={form}
             isError={codeError !== ''}
             onChangeText={() => actions.setErrorConfirm()}
-            onSubmit={() => passwordRef.current?.focus()}
+            onSubmit={() => setFocus(NEW_PASSWORD)}
           />
           {codeError !== '' && <HelperText type="error" text={codeError} className="justify-center" />}
         </View>
         {warningConfirm ? (
           <HelperText type="warning" variant="filler" text={warningConfirm} className="self-center" />
         ) : (
-          <ResendCode seconds={seconds} onPress={resend} />
+          <ResendLink seconds={seconds} onPress={resend} />
         )}
         <NewPasswordInput
           useFormData={form}
           inputName={NEW_PASSWORD}
-          inputRef={passwordRef}
           loading={loadingConfirm}
           label="auth:forgot_password:change_password:label_new_password"
           placeholder="auth:forgot_password:change_password:new_password_placeholder"
           onValidateValue={() => void validateConfirmPassword()}
-          onSubmit={() => confirmRef.current?.focus()}
+          onSubmit={() => setFocus(CONFIRM_PASSWORD)}
         />
         <ConfirmInputPassword
           useFormData={form}
-          inputRef={confirmRef}
           loading={loadingConfirm}
           onValidateValue={() => void validateConfirmPassword()}
           onSubmit={() => void onConfirmForgotPassword()}

@@ -1,19 +1,16 @@
 import { useEffect } from 'react';
-import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { FormData } from '../../../components/auth/formData';
+import { InputEmail } from '../../../components/auth/InputEmail';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { SubHeader } from '../../../components/auth/SubHeader';
 import { TextLink } from '../../../components/auth/TextLink';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
-import { useT } from '../../../locales/i18n';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
-import { emailRegex } from '../../../utils/regexes';
 import { askForVerification } from './askForVerification';
 import { goToSignIn } from './goToSignIn';
 
@@ -27,17 +24,8 @@ interface EmailInputViewProps {
 
 /** Asks for which account the password was forgotten. */
 export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProps) {
-  const t = useT();
-  const { control, setError, clearErrors, trigger } = form;
+  const { setError, clearErrors, trigger } = form;
   const { errorRequest, loadingRequest, actions } = useForgotPassword();
-  const { field, fieldState } = useController({
-    control,
-    name: EMAIL,
-    rules: {
-      required: t('auth:text_err_email_blank'),
-      pattern: { value: emailRegex, message: t('auth:text_err_email_format') },
-    },
-  });
 
   useEffect(() => {
     if (errorRequest) setError(EMAIL, { type: 'validate', message: errorRequest });
@@ -54,7 +42,7 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
     const email = form.getValues(EMAIL)?.trim();
     if (form.getFieldState(EMAIL).error?.message || loadingRequest) return;
     if (!email) {
-      void trigger(EMAIL);
+      void trigger(EMAIL, { shouldFocus: true });
       return;
     }
     for (const name of ofNextStep) form.setValue(name, '');
@@ -70,26 +58,13 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
           description="auth:forgot_password:reset_password:description"
           onBack={onBack}
         />
-        <TextInputV45
-          inputRef={field.ref}
+        <InputEmail
+          useFormData={form}
           testID="forgot_password.require_email"
-          label={t('auth:input_label_email')}
-          placeholder={t('auth:input_label_email_placeholder')}
-          keyboardType="email-address"
-          autoCapitalize="none"
-          autoCorrect={false}
-          autoComplete="email"
-          textContentType="username"
           returnKeyType="send"
-          autoHighlightBorder
           loading={loadingRequest}
-          value={field.value}
-          errorText={fieldState.error?.message}
-          onChangeText={(text) => {
-            field.onChange(text.trim());
-            void trigger(EMAIL);
-          }}
-          onSubmitEditing={send}
+          onChange={() => void trigger(EMAIL)}
+          onSubmit={send}
         />
       </PanelScroll>
       <View style={tw('px-large pt-small pb-small')}>

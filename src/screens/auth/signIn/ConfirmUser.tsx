@@ -7,22 +7,25 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { EmailDrawing } from '../../../components/auth/EmailDrawing';
+import type { PanelProps, SignInPanel, SignInParams } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
+import { useCountdown } from '../../../components/auth/useCountdown';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useCommonController } from '../../../store/session/commonController';
 import { useVerifyEmailController } from '../../../store/session/verifyEmailController';
-import type { PanelProps, SignInParams } from './panels';
-import { useCountdown } from './useCountdown';
 
 /** One second longer than the line counts: it shows the 0 too. */
 const redirectAfter = 5 + 1;
 
 /** Opened by the link of a confirmation e-mail: confirms the address and goes on by itself. */
-export function ConfirmUser({ setScreen, route }: PanelProps & { route: { params?: SignInParams } }) {
+export function ConfirmUser({
+  setScreen,
+  route,
+}: PanelProps<SignInPanel> & { route: { params?: SignInParams } }) {
   const t = useT();
   const language = useLanguage();
   const { confirmationCode = '', redirectTo, username = '' } = route.params ?? {};

@@ -5,16 +5,16 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { useAccountDeletionStore } from '../../../store/session/accountDeletionStore';
 import { useAuthController } from '../../../store/session/authController';
-import type { PanelProps } from './panels';
 
 /** A member whose account is to be deleted can keep it until the day it is due. */
-export function DeletionAccount({ setScreen }: PanelProps) {
+export function DeletionAccount({ setScreen }: PanelProps<SignInPanel>) {
   const t = useT();
   const { dueDate, authData } = useAuthController((state) => state.deletionAccountInfo);
   const loading = useAccountDeletionStore((state) => state.loading);

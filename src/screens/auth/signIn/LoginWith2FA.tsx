@@ -9,6 +9,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { AuthFields } from '../../../components/auth/formData';
+import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import {
@@ -18,11 +19,10 @@ import {
   TwoFactorType,
 } from '../../../config/authConstants';
 import { useLoginWithOtp } from '../../../store/session/loginWithOtpStore';
-import type { PanelProps } from './panels';
 import { ResendCode } from './ResendCode';
 
 /** Asks for the second factor: a code from an authenticator app or an e-mail. */
-export function LoginWith2FA({ setScreen }: PanelProps) {
+export function LoginWith2FA({ setScreen }: PanelProps<SignInPanel>) {
   const form = useForm<AuthFields>({ defaultValues: { code: '' } });
   const { methods, session, loading, warningContent, errorMessage, actions, reset } = useLoginWithOtp();
   const code = useWatch({ control: form.control, name: FieldNameType.CODE }) ?? '';

@@ -8,12 +8,12 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { EmailDrawing } from '../../../components/auth/EmailDrawing';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
+import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, LOGIN_IN_COMPONENT, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useAuthController } from '../../../store/session/authController';
-import { useCountdown } from './useCountdown';
 
 const pause = 60;
 

@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 
 import type { Referral } from '../../../api/authTypes';
 import type { FieldName, FormData } from '../../../components/auth/formData';
+import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { authErrors, FieldNameType, LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { ResponseCode } from '../../../config/responseCode';
 import { t } from '../../../locales/i18n';
@@ -13,9 +14,8 @@ import { useAuthController } from '../../../store/session/authController';
 import { useEmailInvitedStore } from '../../../store/session/emailInvitedStore';
 import { saveGroupUserToSharedStorage } from '../../../store/session/sharedStorage';
 import { checkAuthSessions } from './checkAuthSessions';
-import type { PanelProps } from './panels';
 
-interface EmailSignIn extends PanelProps {
+interface EmailSignIn extends PanelProps<SignInPanel> {
   form: FormData;
   /** The field that holds the address: a typed one, or the invited one, which nobody can change. */
   emailField: typeof FieldNameType.EMAIL | typeof FieldNameType.INVITED_EMAIL;
@@ -24,7 +24,7 @@ interface EmailSignIn extends PanelProps {
 
 /** Signing in with an address and a password, as both panels that do so need it. */
 export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailSignIn) {
-  const { control, clearErrors, getValues, setError, trigger } = form;
+  const { control, clearErrors, getValues, setError, setValue, trigger } = form;
   const { loading, error } = useAuthController((state) => state.signIn);
   const { signIn, setSignInError, setSignInInfo, setSignInLoading } = useAuthController.getState().actions;
   const [warning, setWarning] = useState('');
@@ -40,6 +40,16 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
     setSignInLoading(false);
     setSignInError();
   }, [setSignInLoading, setSignInError]);
+
+  // What was typed before the address had to be confirmed.
+  useEffect(() => {
+    const before = useAuthController.getState().signIn;
+    const isTyped = emailField === FieldNameType.EMAIL;
+    if (!before.password || (isTyped && !before.email)) return;
+    if (isTyped) setValue(emailField, before.email);
+    setValue(FieldNameType.PASSWORD, before.password);
+    setSignInInfo({ email: '', password: '' });
+  }, [emailField, setValue, setSignInInfo]);
 
   const clearFieldError = (name: FieldName) => {
     clearErrors(name);
@@ -75,7 +85,7 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
 
   const onSignIn = async () => {
     if (loading || isWrong || !email || !password) return;
-    if (!(await trigger([emailField, FieldNameType.PASSWORD]))) return;
+    if (!(await trigger([emailField, FieldNameType.PASSWORD], { shouldFocus: true }))) return;
     Keyboard.dismiss();
     setCanRetry(false);
     await signIn({ email, password, referral }, (failure) => {

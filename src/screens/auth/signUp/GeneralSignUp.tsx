@@ -11,6 +11,8 @@ import { Apple } from '../../../components/auth/Apple';
 import { ComRefBlock } from '../../../components/auth/ComRefBlock';
 import { Facebook } from '../../../components/auth/Facebook';
 import { Google } from '../../../components/auth/Google';
+import { isReferredToPlace } from '../../../components/auth/isReferredToPlace';
+import type { PanelProps, SignUpPanel, SignUpParams } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
@@ -18,13 +20,11 @@ import { useT } from '../../../locales/i18n';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { type SocialSignUp, useSignUpWithSocialStore } from '../../../store/session/signUpWithSocialStore';
-import { isReferredToPlace } from '../signIn/isReferredToPlace';
 import { LoginWithInvitedEmailText } from './LoginWithInvitedEmailText';
-import type { PanelProps, SignUpParams } from './panels';
 import { PersonalRefInformation } from './PersonalRefInformation';
 
 /** Offers all ways to an account, and says who invited the newcomer or where to. */
-export function GeneralSignUp({ params, setScreen }: PanelProps & { params: SignUpParams }) {
+export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & { params: SignUpParams }) {
   const t = useT();
   const { inviteEmailCode, invitedEmail } = params;
   const isInvited = Boolean(inviteEmailCode && invitedEmail);

@@ -4,17 +4,17 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import type { PanelProps, SignUpPanel } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { useCountdown } from '../../../components/auth/useCountdown';
 import { SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
-import { useCountdown } from '../signIn/useCountdown';
-import type { PanelProps } from './panels';
 
 /** One second longer than the line counts: it shows the 0 too. */
 const redirectAfter = 5 + 1;
 
 /** Says that a link invites nobody any more, and goes on to an ordinary sign-up. */
-export function InvalidInvitation({ setScreen }: PanelProps) {
+export function InvalidInvitation({ setScreen }: PanelProps<SignUpPanel>) {
   const t = useT();
   const [ticks] = useCountdown(redirectAfter);
   const time = Math.max(0, ticks - 1);

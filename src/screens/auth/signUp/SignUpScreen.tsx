@@ -1,10 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
-import { LayoutAnimation, View } from 'react-native';
+import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
+import { isReferredToPlace } from '../../../components/auth/isReferredToPlace';
 import { LoadingVeil } from '../../../components/auth/LoadingVeil';
+import { type SignUpPanel, type SignUpParams, usePanel } from '../../../components/auth/panels';
 import { SIGN_UP_COMPONENTS as panels, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { useT } from '../../../locales/i18n';
@@ -12,16 +14,14 @@ import { useModalStore } from '../../../store/modalStore';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { goToSignIn } from '../forgotPassword/goToSignIn';
-import { isReferredToPlace } from '../signIn/isReferredToPlace';
 import { SignUpWithSocial } from '../signIn/SignUpWithSocial';
 import { VerifyYourEmail } from '../signIn/VerifyYourEmail';
 import { GeneralSignUp } from './GeneralSignUp';
 import { InvalidInvitation } from './InvalidInvitation';
-import type { Panel, SignUpParams } from './panels';
 import { SignUpWithEmail } from './SignUpWithEmail';
 
 /** Those that fill the card; all others begin with the general one. */
-const filling: Panel[] = [
+const filling: SignUpPanel[] = [
   panels.SIGN_UP_WITH_EMAIL,
   panels.VERIFY_YOUR_EMAIL,
   panels.SIGN_UP_WITH_SOCIAL,
@@ -33,7 +33,7 @@ const hideModalOnLeave = () => () => useModalStore.getState().actions.hideModal(
 export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
   const t = useT();
   const { params = {} } = route;
-  const [screen, show] = useState<Panel>(params.screenState ?? panels.GENERAL_SIGN_UP);
+  const [screen, setScreen, show] = usePanel<SignUpPanel>(params.screenState ?? panels.GENERAL_SIGN_UP);
   const isLoading = useAuthController(({ signIn, signUp }) => signIn.loading || signUp.loading);
   const type = useAuthenWithReferralStore((state) => state.type);
   const hasPlace = isReferredToPlace(type);
@@ -43,10 +43,6 @@ export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
     follow(route.params);
     if (params.screenState) show(params.screenState);
   }
-  const setScreen = (panel: Panel) => {
-    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
-    show(panel);
-  };
   useFocusEffect(hideModalOnLeave);
 
   const isGeneral = !filling.includes(screen);

@@ -1,8 +1,8 @@
-import { type RefObject, useEffect, useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import type { FieldHandle } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import type { FieldName, FormData } from '../../../components/auth/formData';
+import type { PanelProps, SignUpPanel, SignUpParams } from '../../../components/auth/panels';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { authErrors, FieldNameType, SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { ResponseCode } from '../../../config/responseCode';
@@ -14,23 +14,21 @@ import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { useEmailInvitedStore } from '../../../store/session/emailInvitedStore';
-import type { PanelProps, SignUpParams } from './panels';
 
 const { EMAIL, USER_NAME, FULL_NAME, PASSWORD } = FieldNameType;
 
-interface EmailSignUp extends PanelProps {
+interface EmailSignUp extends PanelProps<SignUpPanel> {
   form: FormData;
   params: SignUpParams;
   loading: boolean;
-  passwordRef: RefObject<FieldHandle | null>;
 }
 
 const recaptchaFailure = (error = ''): Refusal =>
   ({ meta: { message: `${t('auth:text_sign_up_recaptcha_failed')} (${error})` } }) as Refusal;
 
 /** Making an account with an address and a password. */
-export function useEmailSignUp({ form, params, loading, passwordRef, setScreen }: EmailSignUp) {
-  const { getValues, getFieldState, setError, trigger } = form;
+export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp) {
+  const { getValues, getFieldState, setError, setFocus, trigger } = form;
   const { invitedEmail = '', inviteEmailCode = '' } = params;
   const isInvited = Boolean(invitedEmail && inviteEmailCode);
   const [invitedEmailError, setInvitedEmailError] = useState('');
@@ -72,10 +70,10 @@ export function useEmailSignUp({ form, params, loading, passwordRef, setScreen }
   const checkDisableSignUp = async () => {
     const names = [...(isInvited ? [] : [EMAIL]), USER_NAME, FULL_NAME, PASSWORD];
     const empty = names.filter((name) => !getValues(name)?.trim());
-    if (empty.length > 0) await trigger(empty);
+    if (empty.length > 0) await trigger(empty, { shouldFocus: true });
     if (loading || empty.length > 0 || names.some((name) => getFieldState(name).error)) return true;
     if (isGoodPassword(getValues(PASSWORD) ?? '')) return false;
-    passwordRef.current?.focus(); // it shows which rules are broken
+    setFocus(PASSWORD); // it shows which rules are broken
     return true;
   };
 

@@ -1,26 +1,30 @@
 import { useController } from 'react-hook-form';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
-import type { FieldName, FormData } from '../../../components/auth/formData';
-import { FieldNameType } from '../../../config/authConstants';
-import { useT } from '../../../locales/i18n';
-import { emailRegex } from '../../../utils/regexes';
+import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { FieldNameType } from '../../config/authConstants';
+import { useT } from '../../locales/i18n';
+import { emailRegex } from '../../utils/regexes';
+import type { FormData } from './formData';
 
-interface InputEmailProps {
+interface InputEmailProps extends Pick<
+  TextInputV45Props,
+  'testID' | 'textContentType' | 'returnKeyType' | 'submitBehavior' | 'editable' | 'loading'
+> {
   useFormData: FormData;
-  /** What is wrong with the sign-in as a whole. It is written under the password. */
-  signingInError?: string;
-  loading?: boolean;
-  clearFieldError: (name: FieldName) => void;
-  onSubmitEmail: () => void;
+  /** What is wrong with the form as a whole. It is written elsewhere and only marks the field. */
+  formError?: string;
+  /** Is told of each change, once the form has it. */
+  onChange: () => void;
+  onSubmit?: () => void;
 }
 
+/** The address of an account. */
 export function InputEmail({
   useFormData: { control },
-  signingInError,
-  loading = false,
-  clearFieldError,
-  onSubmitEmail,
+  formError,
+  onChange,
+  onSubmit,
+  ...rest
 }: InputEmailProps) {
   const t = useT();
   const { field, fieldState } = useController({
@@ -35,7 +39,7 @@ export function InputEmail({
   const message = fieldState.error?.message;
   return (
     <TextInputV45
-      testID="sign_in.input_email"
+      inputRef={field.ref}
       label={t('auth:input_label_email')}
       placeholder={t('auth:input_label_email_placeholder')}
       keyboardType="email-address"
@@ -43,18 +47,16 @@ export function InputEmail({
       autoCorrect={false}
       autoComplete="email"
       textContentType="username"
-      returnKeyType="next"
-      submitBehavior="submit"
       autoHighlightBorder
-      editable={!loading}
+      {...rest}
       value={field.value}
-      errorText={message || signingInError}
+      errorText={message || formError}
       isShowErrorText={Boolean(message)}
       onChangeText={(text) => {
         field.onChange(text.trim());
-        clearFieldError(FieldNameType.EMAIL);
+        onChange();
       }}
-      onSubmitEditing={onSubmitEmail}
+      onSubmitEditing={onSubmit}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
+import { SIGNUP_REF_TYPE } from '../../config/sharedConstants/commonCodes';
 
 /** Whether the newcomer followed a link to a community or a group. */
 export const isReferredToPlace = (type?: string) =>

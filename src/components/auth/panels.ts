@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { LayoutAnimation } from 'react-native';
+
+import type { LOGIN_IN_COMPONENT, SIGN_UP_COMPONENTS } from '../../config/authConstants';
+
+export type SignInPanel = (typeof LOGIN_IN_COMPONENT)[keyof typeof LOGIN_IN_COMPONENT];
+export type SignUpPanel = (typeof SIGN_UP_COMPONENTS)[keyof typeof SIGN_UP_COMPONENTS];
+
+/** A panel can show another one of its screen in its place. */
+export interface PanelProps<Panel> {
+  setScreen: (panel: Panel) => void;
+}
+
+/** What the e-mail of an invitation says. */
+export interface InvitationParams {
+  invitedEmail?: string;
+  inviteEmailCode?: string;
+}
+
+/** What the links that lead to signing in say. */
+export interface SignInParams extends InvitationParams {
+  confirmationCode?: string;
+  redirectTo?: string;
+  username?: string;
+}
+
+/** What the links that lead to signing up say. */
+export interface SignUpParams extends InvitationParams {
+  screenState?: SignUpPanel;
+}
+
+/** The panel on screen; how a press shows another one; and how a link does, which moves nothing. */
+export function usePanel<Panel>(first: Panel | (() => Panel)) {
+  const [screen, show] = useState(first);
+  const setScreen = (panel: Panel) => {
+    LayoutAnimation.configureNext(LayoutAnimation.Presets.easeInEaseOut);
+    show(() => panel);
+  };
+  return [screen, setScreen, show] as const;
+}
