@@ -2,11 +2,8 @@ import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
-import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PrimaryItem } from '../../components/User/PrimaryItem';
 import { useT } from '../../locales/i18n';
@@ -14,21 +11,14 @@ import { useAppStore } from '../../store/appStore';
 import { languageOptions } from '../../store/languageOperations';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
+import { MenuSection } from './MenuSection';
+import { Profiles } from './Profiles';
 
 function Languages() {
   const t = useT();
   const current = useAppStore((state) => state.appLanguage);
   return (
-    <View role="radiogroup" style={tw('rounded-lg bg-colorBackgroundPrimary')}>
-      <TextComponentV45
-        variant="bodySSemiBold"
-        useI18n
-        color={colorTokens.colorTextSubtitle}
-        className="px-large py-small"
-      >
-        settings:title_app_language
-      </TextComponentV45>
-      <DividerV45 className="mx-large" />
+    <MenuSection title="settings:title_app_language">
       {languageOptions.map(({ code, title }) => {
         const choose = () => void useAppStore.getState().actions.updateUserLanguage(code, t(title));
         return (
@@ -42,7 +32,7 @@ function Languages() {
           </RowPress>
         );
       })}
-    </View>
+    </MenuSection>
   );
 }
 
@@ -65,6 +55,7 @@ export function MenuScreen() {
         />
       </View>
       <Languages />
+      <Profiles />
       <ButtonComponentV45
         variant="tertiary"
         size="large"

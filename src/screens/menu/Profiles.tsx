@@ -1,0 +1,71 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, View } from 'react-native';
+
+import { RadioButton } from '../../baseComponents/v4.5/Selection/RadioButton';
+import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { PrimaryItem } from '../../components/User/PrimaryItem';
+import { useSpoken } from '../../locales/spoken';
+import { useAuthController } from '../../store/session/authController';
+import { useUserIdAuth } from '../../store/session/authSelectors';
+import { type ListedProfile, useCommonController } from '../../store/session/commonController';
+import { MenuSection } from './MenuSection';
+
+/** Lets a member who has several profiles go on as another one. */
+export function Profiles() {
+  const spoken = useSpoken();
+  const userId = useUserIdAuth();
+  const profiles = useCommonController((state) => state.listProfile);
+  const [nextId, setNextId] = useState<string>();
+
+  useEffect(() => {
+    if (userId) void useCommonController.getState().actions.getProfiles();
+  }, [userId]);
+
+  const choose = async ({ id, nftLinkedType }: ListedProfile) => {
+    if (nextId || id === userId) return;
+    setNextId(id);
+    const { switchProfile } = useAuthController.getState().actions;
+    await switchProfile({ profileId: id, nftLinkedType: nftLinkedType ?? undefined });
+    setNextId(undefined);
+  };
+
+  if (profiles.length < 2) return null;
+  return (
+    <MenuSection title="menu:switch_profile:title">
+      {profiles.map((profile) => {
+        const { id, avatar, fullname, username, isVerified } = profile;
+        const press = () => void choose(profile);
+        return (
+          <RowPress key={id} onPress={press}>
+            <PrimaryItem
+              showAvatar
+              avatar={avatar}
+              title={fullname}
+              isVerified={isVerified}
+              subTitle={`@${username}`}
+              RightComponent={
+                id === nextId ? (
+                  <ActivityIndicator
+                    size={20}
+                    aria-label={spoken('loading')}
+                    color={colorTokens.colorIconBrand}
+                  />
+                ) : (
+                  <View style={tw('justify-center')}>
+                    <RadioButton
+                      aria-label={`${fullname}, @${username}`}
+                      isChecked={id === userId && !nextId}
+                      onPress={press}
+                    />
+                  </View>
+                )
+              }
+            />
+          </RowPress>
+        );
+      })}
+    </MenuSection>
+  );
+}
