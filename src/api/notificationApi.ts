@@ -1,7 +1,7 @@
 import { callsOf, type Query } from './endpoints';
 import { notificationApiConfig } from './notificationApiConfig';
 import type { NotificationListPage } from './notificationTypes';
-import { hasSucceeded, makeHttpRequest } from './request';
+import { sendQuietly } from './request';
 
 const { pushToken: _, removePushToken: __, getNotifications: ___, ...endpoints } = notificationApiConfig;
 const { putMarkAllAsRead, putMarkAllAsSeen, putMarkAsReadById, putMarkAsUnReadById, ...calls } =
@@ -9,10 +9,10 @@ const { putMarkAllAsRead, putMarkAllAsSeen, putMarkAsReadById, putMarkAsUnReadBy
 
 /** A refusal of this request concerns the list alone, never the whole app. */
 async function getNotificationList(query?: Query): Promise<NotificationListPage> {
-  const outcome = await makeHttpRequest(notificationApiConfig.getNotifications(query));
+  const answer = await sendQuietly(notificationApiConfig.getNotifications(query));
   // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
-  if (!hasSucceeded(outcome) || !outcome.data?.data) throw outcome;
-  const { data, meta } = outcome.data;
+  if (!answer?.data) throw answer;
+  const { data, meta } = answer;
   return { results: data.list ?? [], unseen: meta?.unseen, next: meta?.next, previous: meta?.previous };
 }
 

@@ -1,7 +1,7 @@
 import { getDeviceId } from '../platform/deviceId';
 import { notificationApiConfig } from './notificationApiConfig';
 import { apiPorts } from './ports';
-import { getOrveIdToken, hasSucceeded, makeHttpRequest } from './request';
+import { getOrveIdToken, sendQuietly } from './request';
 import { exchange } from './transport';
 
 /** Registers this device for the member's pushes. Rejects unless the service accepted. */
@@ -12,10 +12,7 @@ export async function makePushTokenRequest(token: string) {
     pushTokenHeader: token.slice(0, 10),
     username: apiPorts.session()?.username,
   });
-  const outcome = await makeHttpRequest(notificationApiConfig.pushToken(token, deviceId));
-  if (hasSucceeded(outcome)) return outcome;
-  // oxlint-disable-next-line typescript/only-throw-error -- the envelope says why
-  throw outcome;
+  await sendQuietly(notificationApiConfig.pushToken(token, deviceId));
 }
 
 /** Ends the pushes to this device. Callers don't wait for it: the member is leaving, or has left. */

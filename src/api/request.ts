@@ -155,6 +155,22 @@ export const hasSucceeded = <Result>(
   outcome: HttpOutcome<Result>,
 ): outcome is HttpSuccess<ApiResponse<Result>> => outcome !== undefined && 'headers' in outcome;
 
+/**
+ * Sends past the handling of refusals that concern the whole app. Resolves with the answer, rejects with the
+ * envelope that says what is wrong. A `token` that is not stored yet goes out in place of the session's.
+ */
+export async function sendQuietly<Result>(
+  config: RequestConfig<Result>,
+  token?: string,
+): Promise<ApiResponse<Result>> {
+  const isForToken = token !== undefined;
+  const request = isForToken ? { ...config, headers: { ...config.headers, Authorization: token } } : config;
+  const outcome = await makeHttpRequest(request, isForToken);
+  if (hasSucceeded(outcome)) return outcome.data;
+  // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
+  throw outcome;
+}
+
 /** For clients of their own, such as the wallet's: makes the same outcome of a failure. */
 export const handleResponseError = (failure: RequestFailure) =>
   recover(failure, {

@@ -1,21 +1,10 @@
 import { AppConfig } from '../config/appConfig';
 import type { OffsetList } from './contentTypes';
 import { callsOf, type Query } from './endpoints';
-import { hasSucceeded, makeHttpRequest, type RequestConfig } from './request';
+import { type RequestConfig, sendQuietly } from './request';
 import { DEFAULT_LIMIT, streamApiConfig as table } from './streamApiConfig';
 
 export { DEFAULT_LIMIT, streamApiConfig } from './streamApiConfig';
-
-/**
- * Sends past the handling of refusals that concern the whole app. Whatever the request layer hands back for a
- * failure is thrown, also when the refusal carries data.
- */
-async function sendQuietly<Result>(config: RequestConfig<Result>) {
-  const outcome = await makeHttpRequest(config);
-  if (outcome && hasSucceeded(outcome)) return outcome.data;
-  // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
-  throw outcome;
-}
 
 /** Resolves with the envelope's `data` alone. */
 const listOf =

@@ -1,4 +1,4 @@
-import { hasSucceeded, makeHttpRequest } from '../api/request';
+import { sendQuietly } from '../api/request';
 import { userApi, userApiConfig } from '../api/userApi';
 import { AppConfig } from '../config/appConfig';
 import { changeTexts } from '../locales/i18n';
@@ -10,19 +10,11 @@ export const languageOptions = [
   { code: 'vi', title: 'languages:title_vi', icon: 'iconLanguageVi' },
 ] as const;
 
-/** For a sign-in, whose token is not stored yet. */
-async function getSettingsWithToken(token: string) {
-  const request = userApiConfig.getPersonalPrivacySettings();
-  const headers = { ...request.headers, Authorization: token };
-  const outcome = await makeHttpRequest({ ...request, headers }, true);
-  // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
-  if (!outcome || !hasSucceeded(outcome)) throw outcome;
-  return outcome.data;
-}
-
-/** The language that the member has chosen, on whatever device. */
+/** The language that the member has chosen, on whatever device. A sign-in brings its token, not stored yet. */
 export async function getUserLanguageInServer(token?: string) {
-  const { data } = await (token ? getSettingsWithToken(token) : userApi.getPersonalPrivacySettings());
+  const { data } = await (token
+    ? sendQuietly(userApiConfig.getPersonalPrivacySettings(), token)
+    : userApi.getPersonalPrivacySettings());
   return data?.language || AppConfig.defaultLanguage;
 }
 

@@ -1,4 +1,4 @@
-import { hasSucceeded, makeHttpRequest } from '../../api/request';
+import { sendQuietly } from '../../api/request';
 import { userApiConfig } from '../../api/userApi';
 import { createStore, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
@@ -26,11 +26,7 @@ const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionSt
       cancelAccountDeletion: async (payload) => {
         setLoading(true, '');
         try {
-          const request = userApiConfig.cancelAccountDeletion();
-          const headers = { ...request.headers, Authorization: payload.idToken };
-          const outcome = await makeHttpRequest({ ...request, headers }, true);
-          // oxlint-disable-next-line typescript/only-throw-error -- shown below like a refusal
-          if (!outcome || !hasSucceeded(outcome)) throw outcome;
+          await sendQuietly(userApiConfig.cancelAccountDeletion(), payload.idToken);
           const { setAccountDeletionInfo, handleSignInSuccess } = useAuthController.getState().actions;
           setAccountDeletionInfo(false);
           await handleSignInSuccess({ payload });

@@ -1,5 +1,5 @@
 import { authApi } from '../../../api/authApi';
-import { hasSucceeded, makeHttpRequest } from '../../../api/request';
+import { sendQuietly } from '../../../api/request';
 import { userApiConfig } from '../../../api/userApi';
 import type { UserProfileRecord } from '../../../api/userTypes';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
@@ -43,11 +43,9 @@ const profileAttempts = 3;
 export async function getUserProfile(username: string, idToken: string): Promise<Partial<UserProfileRecord>> {
   for (let attempt = 1; attempt <= profileAttempts; attempt++) {
     try {
-      const request = userApiConfig.getUserProfile(username, { type: 'username' });
-      const headers = { ...request.headers, Authorization: idToken };
       // The store may still hold another profile's token.
-      const outcome = await makeHttpRequest({ ...request, headers }, true);
-      if (outcome && hasSucceeded(outcome) && outcome.data?.data) return outcome.data.data;
+      const answer = await sendQuietly(userApiConfig.getUserProfile(username, { type: 'username' }), idToken);
+      if (answer?.data) return answer.data;
     } catch {
       // asked again
     }
