@@ -7,6 +7,7 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Checkbox, type CheckboxProps } from '../../baseComponents/Checkbox/Checkbox';
 import { Icon, type IconProps } from '../../baseComponents/Icon/Icon';
 import type { ImageSource } from '../../baseComponents/Image/formatSource';
+import { imageRegistry } from '../../baseComponents/images';
 import { TextComponent, type TextComponentProps } from '../../baseComponents/Text/TextComponent';
 import { Toggle } from '../../baseComponents/Toggle/Toggle';
 import { AvatarNFTComponent, type AvatarNFTProps } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
@@ -66,6 +67,7 @@ function Title(props: PrimaryItemProps) {
       ) : (
         <TextComponent
           testID="primary_item.title"
+          aria-hidden={Boolean(props.onPress)}
           variant="bodyMSemiBold"
           numberOfLines={2}
           {...titleProps}
@@ -95,7 +97,7 @@ function Face(props: PrimaryItemProps) {
   return showAvatarNFT ? (
     <AvatarNFTComponent
       variant="medium"
-      source={avatar}
+      source={avatar || imageRegistry.img_user_avatar_default}
       showGradient={showGradientAvatarNFT}
       {...avatarNFTProps}
     />
@@ -141,6 +143,7 @@ export function PrimaryItem(props: PrimaryItemProps) {
           <View style={styles.line}>
             <TextComponent
               testID="primary_item.subTitle"
+              aria-hidden={Boolean(onPress)}
               variant="bodyMRegular"
               numberOfLines={2}
               {...subTitleProps}
@@ -161,7 +164,7 @@ export function PrimaryItem(props: PrimaryItemProps) {
   const press = () => onPress();
   return (
     // A finger presses the row anywhere. Keyboards and readers find a button that lies in it, beside its
-    // controls: inside a button they would reach none of them.
+    // controls: inside a button they would reach none of them. Its name is what the row says.
     <TouchableFade {...row} role="none" accessible={false} tabIndex={-1} onPress={press}>
       <TouchableFade
         aria-label={[title, subTitle].filter(Boolean).join(', ')}

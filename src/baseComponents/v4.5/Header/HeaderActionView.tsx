@@ -90,7 +90,7 @@ export function HeaderActionView({
       );
     case HeaderActionType.PROCESSING:
       return (
-        <View style={tw('flex-row items-center gap-small ml-small')}>
+        <View style={tw('flex-row items-center gap-small')}>
           <View>
             <CircleSpinner size={16} isThreeQuarters />
           </View>
