@@ -13,6 +13,9 @@ export const textSizes = {
   bodyXS: [10, 15],
 } as const;
 
+/** How far a text in a box of fixed height follows the text size of the device. */
+export const boxedTextScale = 1.3;
+
 type Step = keyof typeof textSizes;
 type Weight = keyof typeof fontWeights;
 

@@ -1,3 +1,4 @@
+import { isStill } from '../animation/isStill';
 import type { SheetPosition } from './sheetTypes';
 
 export const moveTime = 300;
@@ -13,8 +14,6 @@ interface MotionOptions {
   onLeave: () => void;
   onGone: () => void;
 }
-
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Moves the panel and its shade without React: the browser draws each step by itself. */
 export function createSheetMotion(panel: HTMLElement, shade: HTMLElement, read: () => MotionOptions) {

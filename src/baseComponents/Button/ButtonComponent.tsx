@@ -10,6 +10,7 @@ import {
 import { Icon, type IconSource } from '../Icon/Icon';
 import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
+import { boxedTextScale } from '../typography';
 import { BUTTON_PADDING, BUTTON_SIZES, type ButtonSize, ICON_SIZES, TEXT_SIZES } from './buttonSizes';
 import { ButtonWrapper, type ButtonWrapperProps } from './ButtonWrapper';
 import { type ButtonType, type ButtonVariant, getButtonColors } from './getButtonColors';
@@ -91,6 +92,7 @@ export function ButtonComponent({
               color={tint}
               useI18n={useI18n}
               numberOfLines={1}
+              maxFontSizeMultiplier={boxedTextScale}
               style={[styles.text, Boolean(icon) && styles.besideIcon, textStyle]}
             >
               {children}

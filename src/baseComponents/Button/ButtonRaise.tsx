@@ -4,6 +4,7 @@ import { Icon, type IconSource } from '../Icon/Icon';
 import { shadowStyle } from '../shadow';
 import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
+import { boxedTextScale } from '../typography';
 import { BUTTON_PADDING, BUTTON_SIZES, type ButtonSize, ICON_SIZES, TEXT_SIZES } from './buttonSizes';
 import { ButtonWrapper, type ButtonWrapperProps } from './ButtonWrapper';
 import { reachOf, TouchableShade } from './Touchables';
@@ -58,6 +59,7 @@ export function ButtonRaise({
             variant={TEXT_SIZES[size]}
             color={tint}
             useI18n={useI18n}
+            maxFontSizeMultiplier={boxedTextScale}
             style={[styles.text, Boolean(icon) && styles.besideIcon]}
           >
             {children}

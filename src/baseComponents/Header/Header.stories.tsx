@@ -14,6 +14,7 @@ export const Bars = () => (
     <Header title="Settings" />
     <Header title={long} subTitle={long} icon="iconAdd" onPressIcon={press} onPressMenu={press} />
     <Header title="Search" onSearchText={press} autoFocusSearch />
+    <Header title={long} leftIcon="iconCommunity" onPressHeader={press} onPressChat={press} />
     <Header title={long} buttonText="common:btn_confirm" useI18n onPressButton={press} />
     <Header
       title="Two buttons"

@@ -62,6 +62,7 @@ export function HeaderBar({ titleRef, onBack, onToggleSearch, children, ...props
             testID="header.leftIcon"
             icon={props.leftIcon}
             size={24}
+            aria-label={props.onPressHeader && spoken('details')}
             onPress={props.onPressHeader}
             {...props.leftIconProps}
             style={[styles.icon, props.leftIconProps?.style]}

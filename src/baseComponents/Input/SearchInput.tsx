@@ -11,6 +11,7 @@ import {
 import { useSpoken } from '../../locales/spoken';
 import { Icon } from '../Icon/Icon';
 import { dimension, useTheme } from '../theme';
+import { boxedTextScale } from '../typography';
 import { fieldStyles } from './fieldStyles';
 import type { PlatformInput } from './TextInput';
 import { useShownText } from './useShownText';
@@ -82,6 +83,7 @@ export function SearchInput({
           <Icon testID="search_input.icon" icon="search" size={18} tintColor={colors.neutral20} />
         </View>
         <PlatformTextInput
+          maxFontSizeMultiplier={boxedTextScale}
           testID="search_input.input"
           role="searchbox"
           aria-label={rest.placeholder}

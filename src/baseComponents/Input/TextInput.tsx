@@ -12,6 +12,7 @@ import { useT } from '../../locales/i18n';
 import { Icon, type IconProps } from '../Icon/Icon';
 import { TextComponent, type TextComponentProps } from '../Text/TextComponent';
 import { dimension, type Theme, useTheme } from '../theme';
+import { boxedTextScale } from '../typography';
 import { describedBy, fieldStyles } from './fieldStyles';
 import { getTextHelperColor, type HelperType } from './getTextHelperColor';
 import { useShownText } from './useShownText';
@@ -197,6 +198,7 @@ export const TextInput = memo(function TextInput({
           {renderCustomLeftComponent?.()}
           <View style={styles.content}>
             <PlatformTextInput
+              maxFontSizeMultiplier={boxedTextScale}
               ref={ref}
               testID="text_input.input"
               aria-label={label}

@@ -2,6 +2,7 @@ import { useImperativeHandle, useState } from 'react';
 import { Animated } from 'react-native';
 
 import { duration } from '../v4.5/tokens';
+import { isStill } from './isStill';
 import type { MovingProps } from './movingTypes';
 
 /** Fades and slides its content in and out, off the script thread. */
@@ -14,11 +15,14 @@ export function Moving({
 }: MovingProps) {
   const [progress] = useState(() => new Animated.Value(isShownAtStart ? 1 : 0));
   useImperativeHandle(ref, () => ({
-    show: () => Animated.spring(progress, { toValue: 1, mass: 0.8, useNativeDriver: true }).start(),
+    show: () => {
+      if (isStill()) progress.setValue(1);
+      else Animated.spring(progress, { toValue: 1, mass: 0.8, useNativeDriver: true }).start();
+    },
     hide: (onHidden) =>
       Animated.timing(progress, {
         toValue: 0,
-        duration: duration.durationStandard,
+        duration: isStill() ? 0 : duration.durationStandard,
         useNativeDriver: true,
       }).start(({ finished }) => {
         if (finished) onHidden?.();

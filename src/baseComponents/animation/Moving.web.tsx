@@ -2,10 +2,10 @@ import { type ComponentRef, useEffect, useImperativeHandle, useRef, useState } f
 import { View } from 'react-native';
 
 import { duration } from '../v4.5/tokens';
+import { isStill } from './isStill';
 import type { MovingProps } from './movingTypes';
 
 const time = duration.durationStandard;
-const isStill = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 /** Fades and slides its content in and out: the browser does it by itself, and nothing is drawn anew. */
 export function Moving({

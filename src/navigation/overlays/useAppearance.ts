@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
+import { isStill } from '../../baseComponents/animation/isStill';
 import { duration } from '../../baseComponents/v4.5/tokens';
 
 /** Lets a surface come and go: `progress` runs from 0 to 1 and back, and `isDrawn` ends with the way back. */
@@ -12,7 +13,7 @@ export function useAppearance(isShown: boolean) {
   useEffect(() => {
     const animation = Animated.timing(progress, {
       toValue: isShown ? 1 : 0,
-      duration: duration.durationStandard,
+      duration: isStill() ? 0 : duration.durationStandard,
       useNativeDriver: Platform.OS !== 'web',
     });
     animation.start(({ finished }) => {

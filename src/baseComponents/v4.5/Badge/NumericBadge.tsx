@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { boxedTextScale } from '../../typography';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, tw } from '../tw';
@@ -29,7 +30,7 @@ export function NumericBadge({ type = 'neutral', value = 0, max = 99, className 
         tw('flex-row items-center justify-center self-baseline rounded-pill px-tiny', className),
       ]}
     >
-      <TextComponentV45 variant="bodyXSSemiBold" color={color}>
+      <TextComponentV45 variant="bodyXSSemiBold" color={color} maxFontSizeMultiplier={boxedTextScale}>
         {value > max ? `${max}+` : `${value}`}
       </TextComponentV45>
     </View>

@@ -3,6 +3,7 @@ import { ActivityIndicator, View } from 'react-native';
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
 import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
 import { Icon, type IconSource } from '../../Icon/Icon';
+import { boxedTextScale } from '../../typography';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, cx, mix, tw } from '../tw';
@@ -90,6 +91,7 @@ export function ButtonComponentV45({
             color={isBlocked ? colorTokens.colorTextDisable : textLook.color}
             useI18n={useI18n}
             numberOfLines={1}
+            maxFontSizeMultiplier={boxedTextScale}
             className={icon ? 'text-center ml-xSmall shrink' : 'text-center shrink'}
           >
             {children}
