@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
@@ -61,6 +61,15 @@ async function readOn(page: Page, steps = Infinity) {
   }
 }
 
+/** Puts a finger on something, and returns how to lift it. */
+async function hold(page: Page, target: Locator) {
+  const { x, y, width, height } = (await target.boundingBox())!;
+  const device = await page.context().newCDPSession(page);
+  const touchPoints = [{ x: x + width / 2, y: y + height / 2 }];
+  await device.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints });
+  return () => device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
 journey('Read the newsfeed', async ({ page, backend, url, step }) => {
   const { postId, reader } = arrange(backend);
   const card = (text: string) => page.getByTestId('newsfeed_list.post.item').filter({ hasText: text });
@@ -76,7 +85,9 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     await like.click();
     await like.getByRole('img', { name: 'thumbs up' }).waitFor();
     await first.getByText('3', { exact: true }).waitFor();
-    await like.click();
+    const lift = await hold(page, like);
+    await page.getByRole('toolbar').waitFor();
+    await lift();
     await page.getByRole('toolbar').getByRole('button', { name: 'Love' }).click();
     await first.getByText('4', { exact: true }).waitFor();
     await page.keyboard.press('Escape');
