@@ -69,7 +69,7 @@ export function Calendar({ date, minimumDate, maximumDate, locale = 'en', onChan
   return (
     <View style={{ width: side * 7 }}>
       <View style={tw('flex-row items-center gap-tiny pb-small')}>
-        {turn(-1, 'iconNavigationBack')}
+        {turn(-1, 'iconChevronLeft')}
         <select
           aria-label={month.format('MMMM')}
           value={month.month()}
