@@ -8,12 +8,6 @@ import type { Account } from './world/people.ts';
 const minute = 60_000;
 const [lifetime, mostAnHour, mostTries, pause] = [10 * minute, 5, 5, minute];
 
-export interface MailedCode {
-  code: string;
-  expiresAt: number;
-  tries: number;
-}
-
 const keyOf = (account: Account, kind: MailKind) => `${account.id} ${kind}`;
 const recent = (c: Call, key: string) =>
   (c.env.state.codesSent.get(key) ?? []).filter((sentAt) => sentAt > c.env.state.now() - 60 * minute);

@@ -1,12 +1,6 @@
 // Faults that a test or a developer sets on a route, named as it is written: 'GET /v1/content/posts/:id'.
 // '*' stands for every route, '/v1/content/*' or 'POST /v1/upload/*' for those that begin so.
-import { setTimeout as sleep } from 'node:timers/promises';
-
-import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
-import type { MiddlewareHandler } from 'hono';
-import { matchedRoutes } from 'hono/route';
-
-import { type Env, refuse, type Status } from './http.ts';
+import type { Status } from './refusal.ts';
 
 export interface Fault {
   /** Answer with this status, and with `code` and `data`, in place of the route. */
@@ -53,10 +47,10 @@ export const switches = {
 export type Switch = keyof typeof switches;
 
 export class Faults {
-  private readonly set_ = new Map<string, Fault>();
+  private readonly held = new Map<string, Fault>();
 
   set(route: string, fault: Fault) {
-    this.set_.set(route, { ...fault });
+    this.held.set(route, { ...fault });
   }
 
   once(route: string, fault: Fault) {
@@ -70,59 +64,23 @@ export class Faults {
   }
 
   clear(route?: string) {
-    if (route) this.set_.delete(route);
-    else this.set_.clear();
+    if (route) this.held.delete(route);
+    else this.held.clear();
   }
 
   list() {
-    return Object.fromEntries(this.set_);
+    return Object.fromEntries(this.held);
   }
 
   /** The fault that hits this request, counted. */
   take(method: string, path: string): Fault | undefined {
-    if (!this.set_.size) return;
-    for (const [route, fault] of this.set_) {
+    if (!this.held.size) return;
+    for (const [route, fault] of this.held) {
       const [verb, wanted] = route.includes(' ') ? (route.split(' ') as [string, string]) : [method, route];
       const fits = wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted;
       if (verb !== method || !fits || (fault.except && path.startsWith(fault.except))) continue;
-      if (fault.times !== undefined && --fault.times <= 0) this.set_.delete(route);
+      if (fault.times !== undefined && --fault.times <= 0) this.held.delete(route);
       return fault;
     }
   }
 }
-
-async function readSlowly(request: Request, bytesPerSecond: number) {
-  if (!request.body) return request;
-  const chunks: Uint8Array<ArrayBuffer>[] = [];
-  for await (const chunk of request.body as unknown as AsyncIterable<Uint8Array<ArrayBuffer>>) {
-    chunks.push(chunk);
-    await sleep((chunk.length / bytesPerSecond) * 1000);
-  }
-  return new Request(request.url, {
-    method: request.method,
-    headers: request.headers,
-    body: new Blob(chunks),
-  });
-}
-
-export const faulty: MiddlewareHandler<Env> = async (c, next) => {
-  const route = matchedRoutes(c).find(({ method }) => method !== 'ALL'); // 'ALL' is middleware
-  const fault = c.env.faults.take(c.req.method, route?.path ?? c.req.path);
-  if (!fault) return next();
-  if (fault.bytesPerSecond) c.req.raw = await readSlowly(c.req.raw, fault.bytesPerSecond);
-  if (fault.delay) await sleep(fault.delay);
-  if (fault.silent) {
-    await new Promise((resolve) => c.env.outgoing.once('close', resolve));
-    return RESPONSE_ALREADY_SENT;
-  }
-  if (fault.drop) {
-    if ('writeProcessing' in c.env.outgoing) c.env.outgoing.writeProcessing(); // or else Chromium sends a POST again
-    c.env.outgoing.destroy();
-    return RESPONSE_ALREADY_SENT;
-  }
-  if (fault.status && fault.status < 300) return c.body(null, fault.status as 200);
-  if (fault.status || fault.code) {
-    refuse(fault.status ?? 400, fault.code ?? 'fault', { data: fault.data, message: fault.message });
-  }
-  return next();
-};

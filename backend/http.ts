@@ -1,37 +1,22 @@
-// What every route uses: the state, the envelope, refusals and the two ways to write keys.
+// What every route uses: the state, the envelope, refusals, and what a request asks for.
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
-import type { ContentfulStatusCode as Status } from 'hono/utils/http-status';
 
 import type { Faults } from './faults.ts';
+import { snakeName, toCamel } from './keyCase.ts';
 import { messageOf } from './messages.ts';
-import type { Live } from './sockets.ts';
 import { Refusal, refuse } from './refusal.ts';
+import type { Live } from './sockets.ts';
 import type { State } from './state.ts';
 import { verifyToken } from './tokens.ts';
 
-export { Refusal, refuse, type Status };
+export { Refusal, refuse };
 export type Env = {
   Bindings: HttpBindings & { state: State; faults: Faults; live: Live; url: string };
   Variables: { userId: string; sessionId: string; snakeCase: boolean };
 };
 export type Call = Context<Env>;
 export const routes = () => new Hono<Env>({ strict: false }); // '/wallet/' is '/wallet'
-
-const keys = /"[a-z]\w*":/g; // in JSON text nothing but a key stands before a colon
-export const toCamel = (json: string) =>
-  json.replace(keys, (key) => key.replace(/_[a-z0-9]/g, (part) => part.slice(1).toUpperCase()));
-export const toSnake = (json: string) =>
-  json.replace(keys, (key) => key.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`));
-
-/** For the services that speak snake_case: routes know camelCase only. */
-export const snakeCase: MiddlewareHandler<Env> = async (c, next) => {
-  c.set('snakeCase', true);
-  await next();
-  if (c.res.headers.get('content-type')?.startsWith('application/json')) {
-    c.res = new Response(toSnake(await c.res.text()), c.res);
-  }
-};
 
 export async function body<T extends object>(c: Call): Promise<Partial<T>> {
   const text = await c.req.text();
@@ -45,14 +30,13 @@ export async function body<T extends object>(c: Call): Promise<Partial<T>> {
 }
 
 export function query(c: Call, name: string): string | undefined {
-  return c.req.query(name) ?? c.req.query(name.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`));
+  return c.req.query(name) ?? c.req.query(snakeName(name));
 }
 
 /** A list in a query comes as `ids=a,b`, `ids[]=a&ids[]=b`, `ids[0]=a` or `ids=a&ids=b`. */
 export function queryList(c: Call, name: string): string[] {
-  const snake = name.replace(/[A-Z]/g, (part) => `_${part.toLowerCase()}`);
   return [...new URL(c.req.url).searchParams]
-    .filter(([key]) => [name, snake].includes(key.replace(/\[\d*\]$/, '')))
+    .filter(([key]) => [name, snakeName(name)].includes(key.replace(/\[\d*\]$/, '')))
     .flatMap(([, value]) => value.split(','))
     .filter(Boolean);
 }

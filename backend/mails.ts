@@ -1,6 +1,17 @@
 // The e-mails that the platform would send. They stand on the page /outbox.
-import type { Mail } from './state.ts';
 import type { Language } from './world/texts.ts';
+
+export interface Mail {
+  id: number;
+  to: string;
+  kind: string;
+  subject: string;
+  text: string;
+  /** What a test wants from it without reading the text. */
+  code?: string;
+  link?: string;
+  sentAt: string;
+}
 
 interface Letter {
   subject: string;

@@ -1,6 +1,8 @@
 import { HTTPException } from 'hono/http-exception';
 import type { ContentfulStatusCode as Status } from 'hono/utils/http-status';
 
+export type { Status };
+
 /** An answer with one of the platform's codes, thrown from wherever it is found out. */
 export class Refusal extends HTTPException {
   readonly code: string;

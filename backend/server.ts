@@ -4,11 +4,11 @@ import type { Server } from 'node:http';
 import type { AddressInfo } from 'node:net';
 
 import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
-import type { MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 
-import { Faults, faulty } from './faults.ts';
-import { type Env, Refusal, refused, routes, snakeCase } from './http.ts';
+import { Faults } from './faults.ts';
+import { Refusal, refused, routes } from './http.ts';
+import { faulty, logged, snakeCase } from './middleware.ts';
 import { auth } from './services/auth.ts';
 import { content } from './services/content.ts';
 import { react } from './services/content/reactions.ts';
@@ -24,19 +24,6 @@ import { user } from './services/user.ts';
 import { wallet } from './services/wallet.ts';
 import { chatPath, openSockets } from './sockets.ts';
 import { newState, type StateOptions } from './state.ts';
-
-const logged: MiddlewareHandler<Env> = async (c, next) => {
-  await next();
-  const { requests } = c.env.state;
-  const { pathname, search } = new URL(c.req.url);
-  const { method, raw } = c.req;
-  if (
-    requests.push({ method, path: pathname, query: search, status: c.res.status, headers: raw.headers }) >
-    2000
-  ) {
-    requests.splice(0, 1000);
-  }
-};
 
 const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages

@@ -5,7 +5,7 @@ import type { Duplex } from 'node:stream';
 import { Server as SocketServer } from 'socket.io';
 import { type WebSocket, WebSocketServer } from 'ws';
 
-import { toSnake } from './http.ts';
+import { toSnake } from './keyCase.ts';
 import type { State } from './state.ts';
 import { verifyToken } from './tokens.ts';
 

@@ -1,13 +1,7 @@
 // Everything that the backend remembers, new at each start.
 import { randomBytes } from 'node:crypto';
 
-import type { MailedCode } from './codes.ts';
-import { mail } from './mails.ts';
-import type { Challenge } from './services/auth/signIn.ts';
-import type { Attempt } from './services/content/quizzes.ts';
-import type { Upload } from './services/uploads.ts';
-import type { Work } from './services/user/people.ts';
-import type { Session } from './tokens.ts';
+import { type Mail, mail } from './mails.ts';
 import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
 import { type Comment, type Content, contents, type Reaction } from './world/contents.ts';
@@ -17,16 +11,77 @@ import { joinRequests } from './world/joinRequests.ts';
 import type { Notification } from './world/notifications.ts';
 import { random } from './world/random.ts';
 
-export interface Mail {
-  id: number;
-  to: string;
-  kind: string;
-  subject: string;
-  text: string;
-  /** What a test wants from it without reading the text. */
-  code?: string;
-  link?: string;
-  sentAt: string;
+export interface Device {
+  deviceId?: string;
+  deviceName?: string;
+  platform?: string;
+  application?: string;
+  userAgent?: string;
+  ip?: string;
+}
+
+/** One sign-in on one device. */
+export interface Session {
+  id: string;
+  memberId: string;
+  device: Device;
+  createdAt: number;
+  lastSeenAt: number;
+}
+
+/** A sign-in that waits for its second factor. */
+export interface Challenge {
+  accountId: string;
+  device?: Device;
+  expiresAt: number;
+}
+
+/** A code that was sent by e-mail. */
+export interface MailedCode {
+  code: string;
+  expiresAt: number;
+  tries: number;
+}
+
+export interface GivenAnswer {
+  questionId: string;
+  answerId: string;
+}
+
+/** One try of one member at a quiz. */
+export interface Attempt {
+  id: string;
+  quizId: string;
+  actorId: string;
+  startedAt: number;
+  finishedAt?: number;
+  answers: GivenAnswer[];
+  score: number;
+}
+
+/** What a member has sent, and where it is read from. */
+export interface Upload {
+  id: string;
+  ownerId: string;
+  kind: 'images' | 'videos' | 'files';
+  /** What it is for, such as "post:content". */
+  resource?: string;
+  name: string;
+  file?: Blob;
+  width?: number;
+  height?: number;
+}
+
+/** A place where a member has worked. */
+export interface Work {
+  id: string;
+  company: string;
+  titlePosition: string;
+  location?: string | null;
+  description?: string | null;
+  currentlyWorkHere?: boolean;
+  startDate?: string | null;
+  endDate?: string | null;
 }
 
 export interface RequestEntry {

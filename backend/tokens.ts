@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { sign, verify } from 'hono/jwt';
 
 import { refuse } from './refusal.ts';
-import type { State } from './state.ts';
+import type { Device, State } from './state.ts';
 
 export interface Claims {
   aud: 'id' | 'access' | 'refresh';
@@ -15,23 +15,6 @@ export interface Claims {
   at: number;
   exp: number;
   [claim: string]: string | number;
-}
-
-export interface Device {
-  deviceId?: string;
-  deviceName?: string;
-  platform?: string;
-  application?: string;
-  userAgent?: string;
-  ip?: string;
-}
-
-export interface Session {
-  id: string;
-  memberId: string;
-  device: Device;
-  createdAt: number;
-  lastSeenAt: number;
 }
 
 /** The token set of a new or continued session. Each refresh token is good for one use. */

@@ -3,7 +3,7 @@ import { html, raw } from 'hono/html';
 import { TOTP } from 'otpauth';
 
 import { answer, type Call, routes } from '../http.ts';
-import type { Mail } from '../state.ts';
+import type { Mail } from '../mails.ts';
 
 export const outbox = routes();
 

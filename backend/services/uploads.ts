@@ -3,20 +3,7 @@ import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 
 import { body, type Call, answer, refuse, routes, signedIn } from '../http.ts';
 import { sizeOfVideo } from '../pictures/videoSize.ts';
-import type { State } from '../state.ts';
-
-/** What a member has sent, and where it is read from. */
-export interface Upload {
-  id: string;
-  ownerId: string;
-  kind: 'images' | 'videos' | 'files';
-  /** What it is for, such as "post:content". */
-  resource?: string;
-  name: string;
-  file?: Blob;
-  width?: number;
-  height?: number;
-}
+import type { State, Upload } from '../state.ts';
 
 /** React Native's types know less of forms than Node does. */
 const formOf = async (c: Call) =>

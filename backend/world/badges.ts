@@ -1,4 +1,3 @@
-import type { State } from '../state.ts';
 import type { Group } from './communities.ts';
 import { random, seedOf } from './random.ts';
 
@@ -25,7 +24,10 @@ const awardedBy = ({ id, language, topic }: Group): Badge[] =>
     icon: `/pictures/badges/${topic}-${place}.png`,
   }));
 
-export function badgesOf(state: Pick<State, 'badges' | 'groups'>, memberId: string): Badges {
+export function badgesOf(
+  state: { badges: Map<string, Badges>; groups: Map<string, Group> },
+  memberId: string,
+): Badges {
   const known = state.badges.get(memberId);
   if (known) return known;
   const r = random(seedOf(memberId));

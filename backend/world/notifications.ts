@@ -1,4 +1,6 @@
-import type { State } from '../state.ts';
+import type { Group } from './communities.ts';
+import type { Content } from './contents.ts';
+import type { Member } from './people.ts';
 import { random, seedOf } from './random.ts';
 import type { Language } from './texts.ts';
 
@@ -39,9 +41,17 @@ const kinds = [
   { type: 'feed_group_post', en: 'marked a post as important in', vi: 'đã đánh dấu bài quan trọng trong' },
 ] as const;
 
+interface World {
+  groups: Map<string, Group>;
+  members: Map<string, Member>;
+  contents: Map<string, Content>;
+  url: string;
+  settings: { appUrl: string };
+}
+
 /** What a member finds on the first visit: news of the last days from the groups joined. */
-export function notificationsOf(state: State, memberId: string): Notification[] {
-  const { groups, members, contents, url, settings } = state;
+export function notificationsOf(world: World, memberId: string): Notification[] {
+  const { groups, members, contents, url, settings } = world;
   const { username } = members.get(memberId)!;
   const r = random(seedOf(memberId));
   const list: Notification[] = [];

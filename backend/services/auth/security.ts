@@ -4,7 +4,8 @@ import { Secret, TOTP } from 'otpauth';
 import { mailCode, spendCode } from '../../codes.ts';
 import { answer, body, type Call, done, number, query, refuse, routes, signedIn } from '../../http.ts';
 import { checkPassword, hashPassword, isPassword } from '../../passwords.ts';
-import { endSession, type Session, verifyToken } from '../../tokens.ts';
+import type { Session } from '../../state.ts';
+import { endSession, verifyToken } from '../../tokens.ts';
 import type { TwoFactorMethod } from '../../world/people.ts';
 import { accountOf, myAccount } from './people.ts';
 

@@ -6,20 +6,13 @@ import { hasCode, mailCode, mayMailCode, secondsToWait, spendCode } from '../../
 import { answer, body, type Call, done, languageOf, me, refuse, routes, signedIn } from '../../http.ts';
 import { messageOf } from '../../messages.ts';
 import { checkPassword } from '../../passwords.ts';
-import type { Account } from '../../state.ts';
-import { type Device, endSession, issueTokens, spendRefreshToken, verifyToken } from '../../tokens.ts';
+import type { Account, Device } from '../../state.ts';
+import { endSession, issueTokens, spendRefreshToken, verifyToken } from '../../tokens.ts';
 import { usernameOf } from '../../world/people.ts';
 import { accountOf, addAccount, checkNames, invitationFor, type Referral } from './people.ts';
 
 const minute = 60_000;
 const mostTries = 5;
-
-/** A sign-in that waits for its second factor. */
-export interface Challenge {
-  accountId: string;
-  device?: Device;
-  expiresAt: number;
-}
 
 const seen = (c: Call, device?: Device): Device => ({
   ...device,

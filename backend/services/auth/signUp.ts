@@ -4,8 +4,8 @@ import { isSame } from '../../codes.ts';
 import { answer, body, type Call, done, languageOf, query, refuse, routes } from '../../http.ts';
 import { mail } from '../../mails.ts';
 import { hashPassword, isPassword } from '../../passwords.ts';
-import type { Account } from '../../state.ts';
-import { type Device, issueTokens } from '../../tokens.ts';
+import type { Account, Device } from '../../state.ts';
+import { issueTokens } from '../../tokens.ts';
 import { addMember } from '../group/membership.ts';
 import { accountOf, addAccount, checkNames, invitationFor, memberByName, type Referral } from './people.ts';
 

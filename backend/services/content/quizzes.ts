@@ -2,26 +2,12 @@ import { randomUUID } from 'node:crypto';
 
 import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
 import { questionsOf } from '../../world/articles.ts';
+import type { Attempt, GivenAnswer } from '../../state.ts';
 import type { Content, Question, Quiz } from '../../world/contents.ts';
 import { isMine, own, readable, touch } from './access.ts';
 import { actorOf, contentRecord, iso, quizRecord } from './records.ts';
 
 export const quizzes = routes();
-
-interface Given {
-  questionId: string;
-  answerId: string;
-}
-/** One try of one member. */
-export interface Attempt {
-  id: string;
-  quizId: string;
-  actorId: string;
-  startedAt: number;
-  finishedAt?: number;
-  answers: Given[];
-  score: number;
-}
 
 /** A quiz goes by its own id or that of its content. */
 function quizOf(c: Call, id: string): { content: Content; quiz: Quiz } {
@@ -200,7 +186,7 @@ quizzes.get('/quiz-participant/:id', (c) => {
   const found = quizOf(c, attempt.quizId);
   const { title, description, timeLimit, numberOfQuestionsDisplay } = found.quiz;
   const asked = questions(c, found).slice(0, numberOfQuestionsDisplay ?? undefined);
-  const isCorrect = ({ questionId, answerId }: Given) =>
+  const isCorrect = ({ questionId, answerId }: GivenAnswer) =>
     asked.find(({ id }) => id === questionId)?.answers.find(({ id }) => id === answerId)?.isCorrect ?? false;
   return answer(c, {
     id: attempt.id,
@@ -226,7 +212,7 @@ quizzes.get('/quiz-participant/:id', (c) => {
 });
 quizzes.put('/quiz-participant/:id/answers', async (c) => {
   const attempt = attemptOf(c);
-  const { answers = [], isFinished } = await body<{ answers: Given[]; isFinished: boolean }>(c);
+  const { answers = [], isFinished } = await body<{ answers: GivenAnswer[]; isFinished: boolean }>(c);
   if (attempt.finishedAt) refuse(400, 'quiz.over_time');
   if (isOver(c, attempt, quizOf(c, attempt.quizId).quiz)) {
     close(c, attempt);

@@ -12,7 +12,7 @@ import {
   routes,
   signedIn,
 } from '../../http.ts';
-import type { Member } from '../../state.ts';
+import type { Member, Work } from '../../state.ts';
 import { profileOf, shortProfile } from './records.ts';
 
 export const findMember = (c: Call, idOrName: string) =>
@@ -93,16 +93,6 @@ people.post('/users/:id/reports', async (c) => {
   return done(c, 'report.sent');
 });
 
-export interface Work {
-  id: string;
-  company: string;
-  titlePosition: string;
-  location?: string | null;
-  description?: string | null;
-  currentlyWorkHere?: boolean;
-  startDate?: string | null;
-  endDate?: string | null;
-}
 const workOf = (c: Call, { id }: Member) => c.env.state.work.get(id) ?? [];
 
 async function writtenWork(c: Call, id: string): Promise<Work> {
