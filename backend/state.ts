@@ -2,6 +2,7 @@
 import { randomBytes } from 'node:crypto';
 
 import { type Mail, mail } from './mails.ts';
+import { accounts as seededAccounts } from './world/accounts.ts';
 import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
 import { type Comment, type Content, contents, type Reaction } from './world/contents.ts';
@@ -109,7 +110,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const startedAt = performance.now();
   const from = Number(now);
   const r = random(20_261_223);
-  const { accounts, members } = people(r, from);
+  const { accounts, members } = people(r, from, seededAccounts);
   const groups = communities(r, members, from);
   let written: Map<string, Content> | undefined;
   const state = {

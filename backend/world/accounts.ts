@@ -1,17 +1,6 @@
-import type { Account, Member } from './people.ts';
+import type { SeededAccount } from './people.ts';
 
 /** The accounts to sign in with, one for each way of doing so. The README lists them. */
-export interface SeededAccount extends Partial<Omit<Account, 'id' | 'email' | 'password' | 'profiles'>> {
-  email: string;
-  purpose: string;
-  /** Of its profiles; the first is the main one. */
-  names: [string, ...string[]];
-  member?: Partial<Member>;
-  hasNoPassword?: boolean;
-  /** Days until its deletion. */
-  deletedIn?: number;
-}
-
 export const accounts: SeededAccount[] = [
   {
     email: 'ann@example.com',

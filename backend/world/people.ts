@@ -1,5 +1,4 @@
 import { hashPassword } from '../passwords.ts';
-import { accounts as seeded } from './accounts.ts';
 import type { Random } from './random.ts';
 import { fullName, type Language } from './texts.ts';
 
@@ -52,6 +51,18 @@ export interface Member {
   privacy: { visibilityPrivacy: string; invitationPrivacy: string; directMessagePrivacy: string };
 }
 
+/** An account that the world begins with. */
+export interface SeededAccount extends Partial<Omit<Account, 'id' | 'email' | 'password' | 'profiles'>> {
+  email: string;
+  purpose: string;
+  /** Of its profiles; the first is the main one. */
+  names: [string, ...string[]];
+  member?: Partial<Member>;
+  hasNoPassword?: boolean;
+  /** Days until its deletion. */
+  deletedIn?: number;
+}
+
 export const password = 'Welcome-1';
 
 export const usernameOf = (name: string) =>
@@ -90,7 +101,8 @@ export function newMember(
   };
 }
 
-export function people(r: Random, now: number, others = 240) {
+/** The given accounts, and many others to meet. */
+export function people(r: Random, now: number, seeded: SeededAccount[], others = 240) {
   const accounts = new Map<string, Account>();
   const members = new Map<string, Member>();
   const usernames = new Set<string>();

@@ -6,9 +6,11 @@ import { toCamelCase, toSnakeCase } from '../utils/keyCase';
 import { logExchange } from './log';
 import { apiPorts } from './ports';
 import { recover } from './recover';
-import { type Answer, exchange, type ExchangeFailure } from './transport';
+import { exchange } from './transport';
 import {
+  type Answer,
   type ApiResponse,
+  type ExchangeFailure,
   type HttpFailure,
   type HttpOutcome,
   type HttpSuccess,

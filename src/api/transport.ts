@@ -1,31 +1,4 @@
-import type { RequestConfig } from './types';
-
-export interface Exchange {
-  method: string;
-  url: string;
-  params?: object;
-  data?: unknown;
-  headers: Record<string, string | undefined>;
-  /** Milliseconds. */
-  timeout?: number;
-  signal?: AbortSignal;
-  withCredentials?: boolean;
-  onUploadProgress?: RequestConfig['onUploadProgress'];
-}
-
-export interface Answer {
-  status: number;
-  headers: Record<string, unknown>;
-  /** As it was sent. */
-  data: unknown;
-}
-
-/** What is thrown for a request that did not succeed. Without an answer its status is 0. */
-export interface ExchangeFailure {
-  message: string;
-  response?: Answer;
-  request?: { status?: number };
-}
+import type { Answer, Exchange, ExchangeFailure } from './types';
 
 /** Brackets and all: iOS refuses addresses in which they stand for themselves. */
 function* written(value: unknown, name: string): Generator<string> {

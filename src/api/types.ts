@@ -58,6 +58,34 @@ export type HttpFailure = ApiResponse<unknown> & { status?: undefined };
 /** The service's response, or the envelope of a failure. Nothing for a provider that is unknown. */
 export type HttpOutcome<Result = unknown> = HttpSuccess<ApiResponse<Result>> | HttpFailure | undefined;
 
+/** One request as it goes out. */
+export interface Exchange {
+  method: string;
+  url: string;
+  params?: object;
+  data?: unknown;
+  headers: Record<string, string | undefined>;
+  /** Milliseconds. */
+  timeout?: number;
+  signal?: AbortSignal;
+  withCredentials?: boolean;
+  onUploadProgress?: RequestConfig['onUploadProgress'];
+}
+
+export interface Answer {
+  status: number;
+  headers: Record<string, unknown>;
+  /** As it was sent. */
+  data: unknown;
+}
+
+/** What is thrown for a request that did not succeed. Without an answer its status is 0. */
+export interface ExchangeFailure {
+  message: string;
+  response?: Answer;
+  request?: { status?: number };
+}
+
 /** A request that did not succeed, as the HTTP client tells it. An error, so that nobody logs its members. */
 export class RequestFailure extends Error {
   override readonly name = 'RequestFailure';

@@ -1,6 +1,6 @@
 import axios from 'axios';
 
-import type { Answer, Exchange } from './transport';
+import type { Answer, Exchange } from './types';
 
 const client = axios.create({
   transformResponse: (data: unknown) => data, // read where the headers are known
