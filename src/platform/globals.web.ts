@@ -1,10 +1,15 @@
 const answersSpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
+/** Texts have a direction. Those that can be pressed take the focus, but know no key. */
+const pressableText = ':is(span, [dir]):is([role=link], [role=button])';
 
-// The space bar presses these too, and the components that draw them know it for buttons only.
+// These keys press such elements too, and the components that draw them don't know it.
 if (typeof window !== 'undefined') {
   window.addEventListener('keydown', (event) => {
     const target = event.target as Partial<HTMLElement>;
-    if (event.key !== ' ' || event.repeat || !answersSpace.has(target.getAttribute?.('role') ?? '')) return;
+    const isPressed =
+      (event.key === ' ' && answersSpace.has(target.getAttribute?.('role') ?? '')) ||
+      (event.key === 'Enter' && target.matches?.(pressableText));
+    if (event.repeat || !isPressed) return;
     event.preventDefault();
     target.click?.();
   });
