@@ -6,17 +6,19 @@ import type { TextKey } from '../../locales/i18n';
 
 interface TextLinkProps {
   label: TextKey;
+  disabled?: boolean;
   onPress: () => void;
   testID?: string;
 }
 
 /** The quieter way on, below a panel's button. */
-export const TextLink = ({ label, onPress, testID }: TextLinkProps) => (
+export const TextLink = ({ label, disabled = false, onPress, testID }: TextLinkProps) => (
   <TouchableFade
     role="link"
     testID={testID}
+    disabled={disabled}
     onPress={onPress}
-    style={tw('self-center h-11 justify-center px-base')}
+    style={tw('self-center h-11 justify-center px-base', disabled && 'opacity-50')}
   >
     <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextLink} className="text-center">
       {label}

@@ -3,13 +3,12 @@ import { View } from 'react-native';
 
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { PanelProps } from '../../components/auth/panels';
+import { PanelActions } from '../../components/auth/PanelActions';
 import { PanelScroll } from '../../components/auth/PanelScroll';
-import { TextLink } from '../../components/auth/TextLink';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { useCommonController } from '../../store/session/commonController';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -26,7 +25,7 @@ function track(event: string) {
 
 /** The name of a new community, and who may join it. */
 export function OnboardingForComOwnerStep1({ setScreen }: PanelProps<OnboardingPanel>) {
-  const [disabled, setDisabled] = useState(false);
+  const [isWorking, setWorking] = useState(false);
   const { value, error } = useCreateCommunity((state) => state.communityName);
 
   const onNext = () => {
@@ -34,10 +33,9 @@ export function OnboardingForComOwnerStep1({ setScreen }: PanelProps<OnboardingP
     track(TrackingEvent.ONBOARDING_CREATECOM_NEXTED);
   };
   const onLater = async () => {
-    if (disabled) return;
-    setDisabled(true);
+    setWorking(true);
     if (await finishOnboarding()) track(TrackingEvent.ONBOARDING_CREATECOM_CANCELLED);
-    else setDisabled(false);
+    else setWorking(false);
   };
 
   return (
@@ -63,17 +61,14 @@ export function OnboardingForComOwnerStep1({ setScreen }: PanelProps<OnboardingP
         <CommunityName />
         <Privacy />
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary
-          size="large"
-          useI18n
-          disabled={disabled || !value || Boolean(error)}
-          onPress={onNext}
-        >
-          common:btn_next
-        </ButtonV45.Primary>
-        <TextLink label="common:text_i_will_do_it_later" onPress={() => void onLater()} />
-      </View>
+      <PanelActions
+        label="common:btn_next"
+        disabled={isWorking || !value || Boolean(error)}
+        onPress={onNext}
+        linkLabel="common:text_i_will_do_it_later"
+        isLinkDisabled={isWorking}
+        onPressLink={() => void onLater()}
+      />
     </>
   );
 }

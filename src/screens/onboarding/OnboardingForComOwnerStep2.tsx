@@ -1,12 +1,8 @@
 import { useState } from 'react';
-import { View } from 'react-native';
-
-import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { tw } from '../../baseComponents/v4.5/tw';
 import type { PanelProps } from '../../components/auth/panels';
+import { PanelActions } from '../../components/auth/PanelActions';
 import { PanelScroll } from '../../components/auth/PanelScroll';
-import { TextLink } from '../../components/auth/TextLink';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { Categories } from './Categories';
 import { markOnboardingDone, openWelcome, saveInterests } from './finishOnboarding';
@@ -45,23 +41,15 @@ export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: 
         </TextComponentV45.H3SemiBold>
         <Categories />
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary
-          size="large"
-          useI18n
-          loading={isWorking}
-          disabled={!isChosen}
-          onPress={() => void onCreate()}
-        >
-          onboarding:create_community:btn_create_community
-        </ButtonV45.Primary>
-        <TextLink
-          label="common:btn_go_back"
-          onPress={() => {
-            if (!isWorking) setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1);
-          }}
-        />
-      </View>
+      <PanelActions
+        label="onboarding:create_community:btn_create_community"
+        loading={isWorking}
+        disabled={!isChosen}
+        onPress={() => void onCreate()}
+        linkLabel="common:btn_go_back"
+        isLinkDisabled={isWorking}
+        onPressLink={() => setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1)}
+      />
     </>
   );
 }

@@ -2,18 +2,17 @@ import { useState } from 'react';
 import { useWatch } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { FormData } from '../../../components/auth/formData';
 import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
+import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { ResendLink } from '../../../components/auth/ResendLink';
 import { SubHeader } from '../../../components/auth/SubHeader';
-import { TextLink } from '../../../components/auth/TextLink';
 import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';
@@ -140,17 +139,13 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
           onSubmit={() => void onConfirmForgotPassword()}
         />
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary
-          size="large"
-          useI18n
-          loading={loadingConfirm}
-          onPress={() => void onConfirmForgotPassword()}
-        >
-          auth:forgot_password:reset_password:button_reset_pass
-        </ButtonV45.Primary>
-        <TextLink label="auth:text_log_in_to_another_account" onPress={goToSignIn} />
-      </View>
+      <PanelActions
+        label="auth:forgot_password:reset_password:button_reset_pass"
+        loading={loadingConfirm}
+        onPress={() => void onConfirmForgotPassword()}
+        linkLabel="auth:text_log_in_to_another_account"
+        onPressLink={goToSignIn}
+      />
     </>
   );
 }

@@ -1,13 +1,9 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
-
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { tw } from '../../../baseComponents/v4.5/tw';
 import type { FormData } from '../../../components/auth/formData';
 import { InputEmail } from '../../../components/auth/InputEmail';
+import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { SubHeader } from '../../../components/auth/SubHeader';
-import { TextLink } from '../../../components/auth/TextLink';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
@@ -67,12 +63,13 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
           onSubmit={send}
         />
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary size="large" useI18n loading={loadingRequest} onPress={send}>
-          auth:forgot_password:reset_password:button_reset_pass
-        </ButtonV45.Primary>
-        <TextLink label="auth:text_log_in_to_another_account" onPress={goToSignIn} />
-      </View>
+      <PanelActions
+        label="auth:forgot_password:reset_password:button_reset_pass"
+        loading={loadingRequest}
+        onPress={send}
+        linkLabel="auth:text_log_in_to_another_account"
+        onPressLink={goToSignIn}
+      />
     </>
   );
 }

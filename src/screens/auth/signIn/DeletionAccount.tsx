@@ -1,13 +1,10 @@
 import dayjs from 'dayjs';
-import { View } from 'react-native';
 
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { tw } from '../../../baseComponents/v4.5/tw';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
+import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
-import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { useAccountDeletionStore } from '../../../store/session/accountDeletionStore';
@@ -49,12 +46,13 @@ export function DeletionAccount({ setScreen }: PanelProps<SignInPanel>) {
           {t('settings:delete_account:continue_using_app:description_2')}
         </TextComponentV45.BodyMRegular>
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary size="large" useI18n loading={loading} onPress={onContinue}>
-          settings:delete_account:continue_using_app:button
-        </ButtonV45.Primary>
-        <TextLink label="auth:text_sign_out" onPress={onLogout} />
-      </View>
+      <PanelActions
+        label="settings:delete_account:continue_using_app:button"
+        loading={loading}
+        onPress={onContinue}
+        linkLabel="auth:text_sign_out"
+        onPressLink={onLogout}
+      />
     </>
   );
 }

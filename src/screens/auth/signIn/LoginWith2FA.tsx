@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -10,8 +9,8 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { AuthFields } from '../../../components/auth/formData';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
+import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
-import { TextLink } from '../../../components/auth/TextLink';
 import {
   CONFIRMATION_CODE_DIGIT_LENGTH,
   FieldNameType,
@@ -70,18 +69,17 @@ export function LoginWith2FA({ setScreen }: PanelProps<SignInPanel>) {
           <ResendCode key={session} />
         )}
       </PanelScroll>
-      <View style={tw('px-large pt-small pb-small')}>
-        <ButtonV45.Primary size="large" useI18n loading={loading} disabled={disabled} onPress={onLogin}>
-          auth:text_log_in
-        </ButtonV45.Primary>
-        <TextLink
-          label="auth:text_log_in_to_another_account"
-          onPress={() => {
-            reset();
-            setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
-          }}
-        />
-      </View>
+      <PanelActions
+        label="auth:text_log_in"
+        loading={loading}
+        disabled={disabled}
+        onPress={onLogin}
+        linkLabel="auth:text_log_in_to_another_account"
+        onPressLink={() => {
+          reset();
+          setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
+        }}
+      />
     </>
   );
 }

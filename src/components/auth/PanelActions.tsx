@@ -1,0 +1,35 @@
+import { View } from 'react-native';
+
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import type { TextKey } from '../../locales/i18n';
+import { TextLink } from './TextLink';
+
+interface PanelActionsProps {
+  label: TextKey;
+  loading?: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+  /** The quieter way on. */
+  linkLabel: TextKey;
+  isLinkDisabled?: boolean;
+  onPressLink: () => void;
+}
+
+/** What a panel leads to. It stays in place while the panel scrolls. */
+export const PanelActions = ({
+  label,
+  loading,
+  disabled,
+  onPress,
+  linkLabel,
+  isLinkDisabled,
+  onPressLink,
+}: PanelActionsProps) => (
+  <View style={tw('px-large pt-small pb-small')}>
+    <ButtonV45.Primary size="large" useI18n loading={loading} disabled={disabled} onPress={onPress}>
+      {label}
+    </ButtonV45.Primary>
+    <TextLink label={linkLabel} disabled={isLinkDisabled} onPress={onPressLink} />
+  </View>
+);
