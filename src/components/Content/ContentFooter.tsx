@@ -6,7 +6,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { tw } from '../../baseComponents/v4.5/tw';
+import { cx, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
@@ -42,7 +42,7 @@ export interface ContentFooterProps {
   commentTestID?: string;
 }
 
-const slot = 'flex-1 h-full items-center justify-center rounded-md';
+const slot = 'h-full items-center justify-center rounded-md';
 
 const Label = ({ icon, children }: { icon: string; children: string }) => (
   <View style={tw('flex-row items-center gap-tiny')}>
@@ -67,7 +67,7 @@ const ActionItem = ({
   testID?: string;
   children: ReactNode;
 }) => (
-  <ButtonV45 testID={testID} onPress={onPress && (() => onPress())} className={slot}>
+  <ButtonV45 testID={testID} onPress={onPress && (() => onPress())} className={cx(slot, 'flex-1')}>
     {children}
   </ButtonV45>
 );
@@ -75,9 +75,15 @@ const ActionItem = ({
 type ReactionButtonProps = Pick<
   ContentFooterProps,
   'targetId' | 'onAddReaction' | 'onRemoveReaction' | 'reactTestID'
->;
+> & { buttons: number };
 
-function ReactionButton({ targetId, onAddReaction, onRemoveReaction, reactTestID }: ReactionButtonProps) {
+function ReactionButton({
+  buttons,
+  targetId,
+  onAddReaction,
+  onRemoveReaction,
+  reactTestID,
+}: ReactionButtonProps) {
   const t = useT();
   const view = useRef<ReactionViewHandle>(null);
   const [isPressed, setPressed] = useState(false);
@@ -100,7 +106,8 @@ function ReactionButton({ targetId, onAddReaction, onRemoveReaction, reactTestID
       onPressItem={({ name }, index) =>
         selectedIndexes.includes(index) ? onRemoveReaction?.(name) : onAddReaction?.(name)
       }
-      style={tw(slot, isPressed && 'bg-colorBackgroundStatePressed')}
+      // As wide as the others, and wider when the reaction's name needs it.
+      style={[{ minWidth: `${100 / buttons}%` }, tw(slot, isPressed && 'bg-colorBackgroundStatePressed')]}
     >
       {last ? (
         <LastReaction reactionName={last} label={labelByReactionName[last]} />
@@ -174,6 +181,7 @@ export function ContentFooter({
           <View style={[{ height: 44 }, tw('flex-row items-center px-small')]}>
             {reacts && (
               <ReactionButton
+                buttons={[reacts, comments, shares, donates].filter(Boolean).length}
                 targetId={targetId}
                 onAddReaction={onAddReaction}
                 onRemoveReaction={onRemoveReaction}

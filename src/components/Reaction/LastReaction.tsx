@@ -17,7 +17,7 @@ export const LastReaction = ({
 }) => (
   <View style={[tw('flex-row items-center'), { columnGap: size === 'normal' ? 2 : 4 }]}>
     <Emoji emojiName={reactionName} size={size === 'normal' ? 20 : 16} />
-    <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextBodyPurple}>
+    <TextComponentV45 variant="bodySMedium" useI18n numberOfLines={1} color={colorTokens.colorTextBodyPurple}>
       {label}
     </TextComponentV45>
   </View>
