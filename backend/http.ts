@@ -53,6 +53,9 @@ export const answer = (c: Call, data?: unknown, meta?: object) => c.json({ code:
 export const done = (c: Call, message?: string) =>
   answer(c, undefined, { message: message && messageOf(message, languageOf(c)) });
 
+/** Times as the services write them. */
+export const iso = (time: number) => new Date(time).toISOString();
+
 /** For answers that carry data and say what was done. */
 export const messageFor = (c: Call, code: string) => ({ message: messageOf(code, languageOf(c)) });
 
@@ -61,6 +64,22 @@ export const languageOf = (c: Call) => (c.req.header('x-lang')?.startsWith('vi')
 export function refused(error: Refusal, c: Call) {
   const { data, errors, message = messageOf(error.code, languageOf(c)) } = error.extra;
   return c.json({ code: error.code, data, meta: { message, errors } }, error.status);
+}
+
+/** The part of a list that is asked for: behind the entry with an id, or from a place on. */
+export function partOf<Item>(c: Call, list: Item[], idOf: (item: Item) => string, standard = 25) {
+  const after = query(c, 'after');
+  const start = after ? list.findIndex((item) => idOf(item) === after) + 1 : number(c, 'offset', 0, Infinity);
+  const shown = list.slice(start, start + (number(c, 'limit', standard) || standard));
+  const last = shown.at(-1);
+  return {
+    shown,
+    meta: {
+      hasNextPage: start + shown.length < list.length,
+      endCursor: last === undefined ? null : idOf(last),
+      total: list.length,
+    },
+  };
 }
 
 /** A page of a list that is asked for by place. */

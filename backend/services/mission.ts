@@ -1,4 +1,4 @@
-import { answer, type Call, done, languageOf, me, refuse, routes, signedIn } from '../http.ts';
+import { answer, type Call, done, iso, languageOf, me, refuse, routes, signedIn } from '../http.ts';
 import type { Language } from '../world/texts.ts';
 
 interface Mission {
@@ -13,7 +13,7 @@ interface Mission {
 }
 
 const day = 86_400_000;
-const today = (c: Call) => new Date(c.env.state.now()).toISOString().slice(0, 10);
+const today = (c: Call) => iso(c.env.state.now()).slice(0, 10);
 const daysOf = (c: Call) => c.env.state.checkIns.get(c.get('userId')) ?? new Set<string>();
 const reactionsToday = (c: Call) => {
   const since = c.env.state.now() - day;
@@ -174,7 +174,7 @@ function record(c: Call, mission: Mission): object {
     progressGoal: goal,
     isCompleted: progress >= goal,
     isClaimed: claimedAt !== undefined,
-    claimedAt: claimedAt && new Date(claimedAt).toISOString(),
+    claimedAt: claimedAt && iso(claimedAt),
     isLocked,
     locked: isWaiting,
     dependsOn: isWaiting ? [record(c, before)] : [],

@@ -1,13 +1,20 @@
 // Uploads: pictures go to a storage by a signed form, videos and files to the service itself.
 import { createHmac, randomUUID, timingSafeEqual } from 'node:crypto';
 
-import { body, type Call, answer, refuse, routes, signedIn } from '../http.ts';
+import { answer, body, type Call, iso, refuse, routes, signedIn } from '../http.ts';
 import { sizeOfVideo } from '../pictures/videoSize.ts';
 import type { State, Upload } from '../state.ts';
+import { stillsOf } from '../world/contents.ts';
 
 /** React Native's types know less of forms than Node does. */
 const formOf = async (c: Call) =>
   (await c.req.raw.formData()) as unknown as Pick<Map<string, string | File>, 'get' | 'keys'>;
+
+/** A file that the member has sent. */
+export function uploadOf(c: Call, id: string | undefined) {
+  const upload = c.env.state.uploads.get(id ?? '');
+  return upload?.file && upload.ownerId === c.get('userId') ? upload : undefined;
+}
 
 const signatureOf = (state: State, id: string) => createHmac('sha256', state.secret).update(id).digest('hex');
 
@@ -42,7 +49,7 @@ uploads.post('/images', async (c) => {
     bucket: 'local',
     xAmzAlgorithm: 'AWS4-HMAC-SHA256',
     xAmzCredential: 'local',
-    xAmzDate: new Date(c.env.state.now()).toISOString().replaceAll(/[-:]|\.\d+/g, ''),
+    xAmzDate: iso(c.env.state.now()).replaceAll(/[-:]|\.\d+/g, ''),
     xAmzSecurityToken: 'local',
     policy: Buffer.from(id).toString('base64'),
     xAmzSignature: signatureOf(c.env.state, id),
@@ -82,19 +89,15 @@ for (const kind of ['videos', 'files'] as const) {
     Object.assign(upload, { file, name: (file as File).name, resource: form.get('upload_type') });
     if (isVideo) Object.assign(upload, await sizeOfVideo(file));
     const { id, name, width = 640, height = 360 } = upload;
-    const still = (wide: number) => {
-      const high = Math.round((wide * height) / width);
-      return {
-        url: `${c.env.state.url}/pictures/${wide}x${high}/video-${id}.jpg`,
-        width: wide,
-        height: high,
-      };
-    };
+    const stills = stillsOf(id, width, height).map((still) => ({
+      ...still,
+      url: c.env.state.url + still.url,
+    }));
     return answer(c, {
       id,
       originUrl: urlOf(c.env.state, upload),
       properties: { name, size: file.size, mimeType: file.type || 'application/octet-stream' },
-      ...(isVideo && { width, height, thumbnails: [still(320), still(640)] }),
+      ...(isVideo && { width, height, thumbnails: stills }),
     });
   });
 }

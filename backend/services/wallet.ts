@@ -1,5 +1,5 @@
 // The wallet service answers bare records, without the envelope of the others.
-import { type Call, me, routes, signedIn } from '../http.ts';
+import { type Call, iso, me, routes, signedIn } from '../http.ts';
 
 const address = (last: string) => `0x${last.padStart(40, '0')}`;
 const tokenOf = (c: Call) => ({
@@ -24,7 +24,7 @@ wallet.get('/', (c) => {
     smartAccountAddress: '',
     status: 'not_activated',
     balances: [{ address: token, name, symbol, icon, balance: '0', usdPrice: '0.05', usdBalance: '0' }],
-    createdAt: new Date(createdAt).toISOString(),
+    createdAt: iso(createdAt),
   });
 });
 wallet.get('/platform/token', (c) => c.json(tokenOf(c)));

@@ -175,15 +175,18 @@ function pictureOf(r: Random, topic: string): Picture {
   return { id, url: `/pictures/${width}x${height}/${topic}-${id.slice(0, 12)}.jpg`, width, height };
 }
 
+/** The stills of a video in some widths. They exist once the platform has worked through it. */
+export const stillsOf = (name: string, width: number, height: number, widths = [320, 640]) =>
+  widths.map((wide) => {
+    const high = Math.round((wide * height) / width);
+    return { url: `/pictures/${wide}x${high}/video-${name}.jpg`, width: wide, height: high };
+  });
+
 const clips = { harbour: [640, 360], kitchen: [640, 360], street: [360, 640] } as const;
 /** One of the short films that the platform begins with. */
 function videoOf(r: Random): Video {
   const name = r.pick(Object.keys(clips) as (keyof typeof clips)[]);
   const [width, height] = clips[name];
-  const still = (wide: number) => {
-    const high = Math.round((wide * height) / width);
-    return { url: `/pictures/${wide}x${high}/video-${name}.jpg`, width: wide, height: high };
-  };
   return {
     id: r.uuid(),
     url: `/pictures/videos/${name}.mp4`,
@@ -191,7 +194,7 @@ function videoOf(r: Random): Video {
     size: 90_000,
     width,
     height,
-    thumbnails: [still(320), still(640), still(1280)],
+    thumbnails: stillsOf(name, width, height, [320, 640, 1280]),
   };
 }
 

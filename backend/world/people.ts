@@ -1,4 +1,5 @@
 import { hashPassword } from '../passwords.ts';
+import { plain } from '../words.ts';
 import type { Random } from './random.ts';
 import { fullName, type Language } from './texts.ts';
 
@@ -66,10 +67,7 @@ export interface SeededAccount extends Partial<Omit<Account, 'id' | 'email' | 'p
 export const password = 'Welcome-1';
 
 export const usernameOf = (name: string) =>
-  name
-    .toLowerCase()
-    .replaceAll('đ', 'd')
-    .normalize('NFD')
+  plain(name)
     .replaceAll(/[^a-z ]/g, '')
     .trim()
     .replaceAll(/ +/g, '.');

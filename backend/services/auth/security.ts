@@ -2,7 +2,7 @@
 import { Secret, TOTP } from 'otpauth';
 
 import { mailCode, spendCode } from '../../codes.ts';
-import { answer, body, type Call, done, number, query, refuse, routes, signedIn } from '../../http.ts';
+import { answer, body, type Call, done, iso, number, query, refuse, routes, signedIn } from '../../http.ts';
 import { checkPassword, hashPassword, isPassword } from '../../passwords.ts';
 import type { Session } from '../../state.ts';
 import { endSession, verifyToken } from '../../tokens.ts';
@@ -134,7 +134,6 @@ security.delete('/two-factor/dedicated-app', async (c) => {
   return done(c);
 });
 
-const iso = (time: number) => new Date(time).toISOString();
 const location = 'This machine';
 
 /** One page of a list that goes on at a cursor. */

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { TOTP } from 'otpauth';
 
 import { hasCode, mailCode, mayMailCode, secondsToWait, spendCode } from '../../codes.ts';
-import { answer, body, type Call, done, languageOf, me, refuse, routes, signedIn } from '../../http.ts';
+import { answer, body, type Call, done, iso, languageOf, me, refuse, routes, signedIn } from '../../http.ts';
 import { messageOf } from '../../messages.ts';
 import { checkPassword } from '../../passwords.ts';
 import type { Account, Device } from '../../state.ts';
@@ -25,7 +25,7 @@ async function enter(c: Call, account: Account, device?: Device) {
   if (account.isDeactivated) refuse(400, 'auth.user_deactivated');
   const tokens = await issueTokens(c.env.state, account.profiles[0]!, seen(c, device));
   if (account.deletionAt) {
-    const willDeletedAt = new Date(account.deletionAt).toISOString();
+    const willDeletedAt = iso(account.deletionAt);
     refuse(401, 'auth.user.deletion_scheduled', { data: { ...tokens, willDeletedAt } });
   }
   return tokens;

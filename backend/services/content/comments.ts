@@ -4,7 +4,7 @@ import { answer, body, type Call, done, number, query, refuse, routes } from '..
 import type { Comment, Content, Picture } from '../../world/contents.ts';
 import { commentOf, isJoined, leads, readable, touch } from './access.ts';
 import { allComments, commentRecord, gifUrl } from './records.ts';
-import { reasonsOf, reportedPage } from './reports.ts';
+import { reasonsOf, report, reportedPage } from '../reports.ts';
 import { uploadedPictures } from './uploaded.ts';
 
 export const comments = routes();
@@ -152,11 +152,7 @@ comments.post('/comments/:id/reports', async (c) => {
   const comment = commentOf(c, c.req.param('id'));
   readable(c, comment.contentId);
   const { reasonType } = await body<{ reasonType: string }>(c);
-  if (!reasonType) return refuse(400, 'api.validation_error');
-  const key = `${c.get('userId')} ${comment.id}`;
-  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
-  c.env.state.reports.set(key, reasonType);
-  return done(c, 'report.sent');
+  return report(c, comment.id, reasonType);
 });
 
 comments.get('/comments/:id/reports', (c) => {

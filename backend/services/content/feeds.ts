@@ -1,12 +1,11 @@
 // Lists of contents.
-import { answer, type Call, body, done, flag, number, query, queryList, refuse, routes } from '../../http.ts';
-import type { Content } from '../../world/contents.ts';
-import { categories } from '../../world/contents.ts';
+import { answer, body, type Call, done, flag, partOf, query, queryList, refuse, routes } from '../../http.ts';
+import { matches, plain } from '../../words.ts';
+import { categories, type Content } from '../../world/contents.ts';
 import { canRead, groupById, innerGroups } from '../group/access.ts';
-import { matches, plain } from '../user/people.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
 import { contentRecord } from './records.ts';
-import { reportedPage } from './reports.ts';
+import { reportedPage } from '../reports.ts';
 
 export const feeds = routes();
 
@@ -29,17 +28,8 @@ export function page(
       (!isImportant || importantUntil > now) &&
       (!saved || saved.has(id)),
   );
-  const after = query(c, 'after');
-  const start = after ? wanted.findIndex(({ id }) => id === after) + 1 : number(c, 'offset', 0, Infinity);
-  const shown = wanted.slice(start, start + (number(c, 'limit', 25) || 25));
-  return answer(c, {
-    list: shown.map(show),
-    meta: {
-      hasNextPage: start + shown.length < wanted.length,
-      endCursor: shown.at(-1)?.id ?? null,
-      total: wanted.length,
-    },
-  });
+  const { shown, meta } = partOf(c, wanted, ({ id }) => id);
+  return answer(c, { list: shown.map(show), meta });
 }
 
 feeds.get('/newsfeed/following', (c) =>
@@ -187,12 +177,8 @@ feeds.delete('/recent-searches/:target/clean', (c) => {
 feeds.get('/category', (c) => {
   const name = plain(query(c, 'name') ?? '');
   const list = categories.filter((category) => matches(name, category.name));
-  const start = number(c, 'offset', 0);
-  const shown = list.slice(start, start + (number(c, 'limit', 25) || 25));
-  return answer(c, {
-    list: shown,
-    meta: { hasNextPage: start + shown.length < list.length, total: list.length },
-  });
+  const { shown, meta } = partOf(c, list, ({ id }) => id);
+  return answer(c, { list: shown, meta });
 });
 feeds.get('/category/:id', (c) =>
   answer(c, categories.find(({ id }) => id === c.req.param('id')) ?? refuse(404, 'category.not_found')),

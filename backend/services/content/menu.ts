@@ -1,10 +1,12 @@
 // What the menu of a content does.
-import { answer, body, type Call, done, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, iso, partOf, refuse, routes } from '../../http.ts';
+import { slugOf } from '../../words.ts';
 import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
 import { may } from '../group/access.ts';
+import { report } from '../reports.ts';
 import { groupsOf, isMine, leads, own, readable, touch } from './access.ts';
-import { actorOf, audienceGroup, contentRecord, iso } from './records.ts';
+import { actorOf, audienceGroup, contentRecord } from './records.ts';
 
 export const menu = routes();
 const mayPin = (c: Call, content: Content) => leads(c, content, 'pin_content');
@@ -131,11 +133,7 @@ menu.post('/contents/:id/chats', async (c) => {
 menu.post('/contents/:id/reports', async (c) => {
   const { id } = readable(c, c.req.param('id'));
   const { reasonType } = await body<{ reasonType: string }>(c);
-  if (!reasonType) return refuse(400, 'api.validation_error');
-  const key = `${c.get('userId')} ${id}`;
-  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
-  c.env.state.reports.set(key, reasonType);
-  return done(c, 'report.sent');
+  return report(c, id, reasonType);
 });
 
 /** Members who have looked at it; the count says how many of them there are. */
@@ -144,10 +142,8 @@ menu.get('/contents/:id/seen-users', (c) => {
   const r = random(seedOf(content.id));
   const readers = groupsOf(c, content).flatMap(({ members }) => [...members]);
   const seen = r.some([...new Set(readers)], content.seen);
-  const start = Number(c.req.query('offset') ?? 0) || 0;
-  const limit = Math.min(Number(c.req.query('limit') ?? 20) || 20, 100);
-  const list = seen.slice(start, start + limit).map((id) => actorOf(c, id));
-  return answer(c, { list, meta: { hasNextPage: start + limit < seen.length, total: seen.length } });
+  const { shown, meta } = partOf(c, seen, (id) => id, 20);
+  return answer(c, { list: shown.map((id) => actorOf(c, id)), meta });
 });
 
 menu.get('/contents/pinned-content/groups/:id', (c) => {
@@ -208,19 +204,9 @@ menu.get('/contents/:id/donation/history', (c) => {
     message: r.pick(thanks),
     createdAt: iso(Math.max(c.env.state.now() - (place + 1) * 7_200_000, content.createdAt)),
   }));
-  const after = c.req.query('after');
-  const start = after ? gifts.findIndex(({ id }) => id === after) + 1 : 0;
-  const list = gifts.slice(start, start + (Number(c.req.query('limit')) || 20));
+  const { shown, meta } = partOf(c, gifts, ({ id }) => id, 20);
   const totalAmount = String(gifts.reduce((sum, { amount }) => sum + Number(amount), 0));
-  return answer(c, {
-    list,
-    meta: {
-      total: gifts.length,
-      hasNextPage: start + list.length < gifts.length,
-      endCursor: list.at(-1)?.id ?? null,
-      metadata: { totalAmount },
-    },
-  });
+  return answer(c, { list: shown, meta: { ...meta, metadata: { totalAmount } } });
 });
 menu.get('/contents/:id/donation/creator', (c) => {
   const { actorId } = readable(c, c.req.param('id'));
@@ -233,19 +219,12 @@ interface Publication {
   slug: string;
   metadata: { images?: { url: string }[] };
 }
-const slugFrom = (title: string, id: string) =>
-  `${title
-    .toLowerCase()
-    .replaceAll('đ', 'd')
-    .normalize('NFD')
-    .replaceAll(/\p{M}/gu, '')
-    .replaceAll(/[^a-z\d]+/g, '-')}-${id.slice(0, 8)}`;
 for (const method of ['POST', 'PUT'] as const) {
   menu.on(method, '/seo-contents/:id', async (c) => {
     const content = own(c, c.req.param('id') ?? '');
     const { title = '', description = '', metadata } = await body<Publication>(c);
     if (!title.trim()) refuse(400, 'api.validation_error');
-    const slug = content.seo?.slug ?? slugFrom(title, content.id);
+    const slug = content.seo?.slug ?? `${slugOf(title)}-${content.id.slice(0, 8)}`;
     content.seo = { slug, title, description, image: metadata?.images?.[0]?.url };
     touch(c, content);
     return answer(c, { slug });

@@ -3,13 +3,13 @@ import { randomUUID } from 'node:crypto';
 
 import { answer, body, type Call, done, refuse, routes } from '../../http.ts';
 import { articleBody } from '../../world/articles.ts';
-import { categories, type Content } from '../../world/contents.ts';
+import { categories, type Content, stillsOf } from '../../world/contents.ts';
 import { may } from '../group/access.ts';
 import { applySetting } from './menu.ts';
 import { groupsOf, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
 import { contentRecord } from './records.ts';
-import { stillsOf, uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
+import { uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
 
 export const publishing = routes();
 
@@ -143,7 +143,7 @@ export function publish(c: Call, content: Content) {
   }
   content.status = 'PROCESSING';
   const finish = () => {
-    video.thumbnails = stillsOf(video);
+    video.thumbnails = stillsOf(video.id, video.width, video.height);
     content.status = 'PUBLISHED';
     touch(c, content);
     const extra = { postId: content.id, status: 'successful' };

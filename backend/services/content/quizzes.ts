@@ -1,11 +1,11 @@
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, iso, partOf, query, refuse, routes } from '../../http.ts';
 import { questionsOf } from '../../world/articles.ts';
 import type { Attempt, GivenAnswer } from '../../state.ts';
 import type { Content, Question, Quiz } from '../../world/contents.ts';
 import { isMine, own, readable, touch } from './access.ts';
-import { actorOf, contentRecord, iso, quizRecord } from './records.ts';
+import { actorOf, contentRecord, quizRecord } from './records.ts';
 
 export const quizzes = routes();
 
@@ -66,7 +66,7 @@ quizzes.put('/quizzes/:id/generate', (c) => {
   return answer(c, quizRecord(quiz));
 });
 quizzes.get('/quizzes', (c) => {
-  const [status, type, after] = [query(c, 'status'), query(c, 'type'), query(c, 'after')];
+  const [status, type] = [query(c, 'status'), query(c, 'type')];
   const list = [...c.env.state.contents.values()].filter(
     (one) =>
       one.quiz &&
@@ -75,12 +75,8 @@ quizzes.get('/quizzes', (c) => {
       (!status || one.quiz.status === status) &&
       (!type || one.type === type),
   );
-  const start = after ? list.findIndex(({ id }) => id === after) + 1 : 0;
-  const shown = list.slice(start, start + (number(c, 'limit', 10) || 10));
-  return answer(c, {
-    list: shown.map((one) => contentRecord(c, one)),
-    meta: { hasNextPage: start + shown.length < list.length, endCursor: shown.at(-1)?.id ?? null },
-  });
+  const { shown, meta } = partOf(c, list, ({ id }) => id, 10);
+  return answer(c, { list: shown.map((one) => contentRecord(c, one)), meta });
 });
 quizzes.get('/quizzes/:id', (c) => {
   const found = quizOf(c, c.req.param('id'));
@@ -235,10 +231,7 @@ quizzes.get('/quizzes/:id/summary', (c) => {
 });
 quizzes.get('/quizzes/:id/participants', (c) => {
   const { quiz } = quizOf(c, c.req.param('id'));
-  const list = finished(c, quiz.id);
-  const after = query(c, 'after');
-  const start = after ? list.findIndex(({ id }) => id === after) + 1 : 0;
-  const shown = list.slice(start, start + (number(c, 'limit', 10) || 10));
+  const { shown, meta } = partOf(c, finished(c, quiz.id), ({ id }) => id, 10);
   return answer(c, {
     list: shown.map(({ id, actorId, score, finishedAt }) => ({
       id,
@@ -247,6 +240,6 @@ quizzes.get('/quizzes/:id/participants', (c) => {
       score,
       createdAt: iso(finishedAt!),
     })),
-    meta: { hasNextPage: start + shown.length < list.length, endCursor: shown.at(-1)?.id ?? null },
+    meta,
   });
 });

@@ -1,4 +1,4 @@
-import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, partOf, query, refuse, routes } from '../../http.ts';
 import type { Reaction } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
 import { commentOf, groupsOf, isJoined, readable } from './access.ts';
@@ -81,20 +81,13 @@ reactions.get('/reactions', (c) => {
     const others = readers.filter((id) => id !== c.get('userId') && !given.get(id)?.includes(name));
     for (const id of random(seedOf(`${targetId} ${name}`)).some(others, count)) add(id, name);
   }
-  const ids = [...given.keys()];
-  const after = query(c, 'after');
-  const start = after ? ids.indexOf(after) + 1 : 0;
-  const shown = ids.slice(start, start + (number(c, 'limit', 20) || 20));
+  const { shown, meta } = partOf(c, [...given.keys()], (id) => id, 20);
   return answer(c, {
     list: shown.map((id) => ({
       id,
       actor: actorOf(c, id),
       reactions: given.get(id)!.map((reactionName) => ({ reactionName })),
     })),
-    meta: {
-      hasNextPage: start + shown.length < ids.length,
-      endCursor: shown.at(-1) ?? null,
-      total: ids.length,
-    },
+    meta,
   });
 });

@@ -1,12 +1,18 @@
 // Contents, comments and reactions as the app gets them.
-import type { Call } from '../../http.ts';
-import type { Comment, Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
-import { commentsOf } from '../../world/contents.ts';
+import { type Call, iso } from '../../http.ts';
+import {
+  type Comment,
+  commentsOf,
+  type Content,
+  type Picture,
+  type Quiz,
+  type Reaction,
+  type Video,
+} from '../../world/contents.ts';
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
-import { reasonsOf } from './reports.ts';
+import { reasonsOf } from '../reports.ts';
 
-export const iso = (time: number) => new Date(time).toISOString();
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
 
 export function actorOf(c: Call, id: string) {

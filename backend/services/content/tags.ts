@@ -1,9 +1,9 @@
 // Tags of communities, on contents or waiting for some.
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, number, query, queryList, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, partOf, query, queryList, refuse, routes } from '../../http.ts';
+import { matches, plain } from '../../words.ts';
 import { may } from '../group/access.ts';
-import { matches, plain } from '../user/people.ts';
 import { touch } from './access.ts';
 
 export const tags = routes();
@@ -30,12 +30,8 @@ function tagsOf(c: Call) {
 tags.get('/tags', (c) => {
   const name = plain(query(c, 'name') ?? '');
   const list = tagsOf(c).filter((tag) => matches(name, tag.name));
-  const start = number(c, 'offset', 0);
-  const shown = list.slice(start, start + (number(c, 'limit', 25) || 25));
-  return answer(c, {
-    list: shown,
-    meta: { total: list.length, hasNextPage: start + shown.length < list.length },
-  });
+  const { shown, meta } = partOf(c, list, ({ id }) => id);
+  return answer(c, { list: shown, meta });
 });
 tags.get('/tags/search', (c) => {
   const key = plain(query(c, 'keyword') ?? '');

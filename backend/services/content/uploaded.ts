@@ -1,16 +1,13 @@
 // Pictures, videos and files of a content: what its author has uploaded, or what was in it before.
 import { type Call, refuse } from '../../http.ts';
 import type { Content, Picture, Video } from '../../world/contents.ts';
-import { urlOf } from '../uploads.ts';
+import { uploadOf, urlOf } from '../uploads.ts';
 
 interface Sent {
   id?: string;
 }
 
-function mine(c: Call, id: string | undefined) {
-  const upload = c.env.state.uploads.get(id ?? '');
-  return upload?.file && upload.ownerId === c.get('userId') ? upload : refuse(400, 'api.validation_error');
-}
+const mine = (c: Call, id: string | undefined) => uploadOf(c, id) ?? refuse(400, 'api.validation_error');
 
 export const uploadedPictures = (c: Call, sent: Sent[] = [], held: Picture[] = []): Picture[] =>
   sent.map(({ id }) => {
@@ -47,10 +44,3 @@ export function uploadedVideo(c: Call, [sent]: Sent[] = [], held?: Video): Video
     thumbnails: [],
   };
 }
-
-/** Stills of an uploaded video, which exist once the platform has worked through it. */
-export const stillsOf = ({ id, width, height }: Video) =>
-  [320, 640].map((wide) => {
-    const high = Math.round((wide * height) / width);
-    return { url: `/pictures/${wide}x${high}/video-${id}.jpg`, width: wide, height: high };
-  });

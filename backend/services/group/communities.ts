@@ -6,6 +6,7 @@ import {
   body,
   type Call,
   done,
+  iso,
   languageOf,
   me,
   messageFor,
@@ -22,7 +23,8 @@ import {
   type Settings,
   standardSettings,
 } from '../../world/communities.ts';
-import { urlOf } from '../uploads.ts';
+import { report } from '../reports.ts';
+import { uploadOf, urlOf } from '../uploads.ts';
 import { canFind, communityById, groupById, groupsIn, innerGroups, isMember, ledGroup } from './access.ts';
 import { wanted } from './mine.ts';
 import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
@@ -133,7 +135,8 @@ const checkedName = (name: unknown) =>
     ? name.trim()
     : refuse(400, 'api.validation_error');
 
-function found(c: Call, sent: Partial<GroupBody>, parent?: Group) {
+/** A community or, inside a parent, a group. */
+function addGroup(c: Call, sent: Partial<GroupBody>, parent?: Group) {
   const { state } = c.env;
   const userId = c.get('userId');
   const id = randomUUID();
@@ -175,7 +178,7 @@ communities.post('/communities', async (c) => {
   const sent = await body<GroupBody>(c);
   if (!['OPEN', 'PRIVATE'].includes(sent.privacy ?? 'OPEN')) refuse(400, 'api.validation_error');
   if (owned(c).length >= mostOwned) refuse(400, 'community.limit_exceeded');
-  return answer(c, communityRecord(c, found(c, sent)), messageFor(c, 'community.created'));
+  return answer(c, communityRecord(c, addGroup(c, sent)), messageFor(c, 'community.created'));
 });
 communities.post('/communities/:id/groups', async (c) => {
   const sent = await body<GroupBody>(c);
@@ -187,7 +190,7 @@ communities.post('/communities/:id/groups', async (c) => {
   if (parent.level >= mostLevels || groupsIn(c.env.state, root.communityId).length > mostGroups) {
     refuse(400, 'group.limit_exceeded');
   }
-  return answer(c, groupRecord(c, found(c, sent, parent)), messageFor(c, 'group.created'));
+  return answer(c, groupRecord(c, addGroup(c, sent, parent)), messageFor(c, 'group.created'));
 });
 
 communities.get('/groups/:id', (c) => {
@@ -198,7 +201,7 @@ communities.get('/groups/:id', (c) => {
 communities.put('/groups/:id', async (c) => {
   const group = ledGroup(c, c.req.param('id'), 'edit_info', 'edit_privacy');
   const sent = await body<GroupBody>(c);
-  const eventTime = new Date(c.env.state.now()).toISOString();
+  const eventTime = iso(c.env.state.now());
   if (sent.name !== undefined && sent.name !== group.name) {
     group.name = checkedName(sent.name);
     group.history.unshift({ eventTime, data: { name: { new: group.name } } });
@@ -214,8 +217,8 @@ communities.put('/groups/:id', async (c) => {
   if (sent.languages?.[0] === 'en' || sent.languages?.[0] === 'vi')
     [group.language] = sent.languages as ['en'];
   const picture = (id?: string) => {
-    const upload = c.env.state.uploads.get(id ?? '');
-    return upload?.file && upload.ownerId === c.get('userId') ? urlOf(c.env.state, upload) : undefined;
+    const upload = uploadOf(c, id);
+    return upload && urlOf(c.env.state, upload);
   };
   group.icon = picture(sent.iconId) ?? group.icon;
   group.cover = picture(sent.backgroundImgId) ?? group.cover;
@@ -317,20 +320,13 @@ const reportReasons = [
 communities.get('/member-report-reasons', (c) => answer(c, reportReasons));
 communities.get('/community-report-reasons', (c) => answer(c, reportReasons));
 
-async function report(c: Call, target: string) {
-  const { reason } = await body<{ reason: string }>(c);
-  if (!reason) return refuse(400, 'api.validation_error');
-  const key = `${c.get('userId')} ${target}`;
-  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
-  c.env.state.reports.set(key, reason);
-  return done(c, 'report.sent');
-}
-communities.post('/communities/:id/reports', (c) =>
-  report(c, communityById(c, c.req.param('id')).communityId),
+const sentReason = async (c: Call) => (await body<{ reason: string }>(c)).reason;
+communities.post('/communities/:id/reports', async (c) =>
+  report(c, communityById(c, c.req.param('id')).communityId, await sentReason(c)),
 );
 communities.post('/communities/:id/member-reports', async (c) => {
   const { communityId } = communityById(c, c.req.param('id'));
-  const { userId = '' } = await body<{ userId: string }>(c);
-  return report(c, `${communityId} ${userId}`);
+  const { userId = '', reason } = await body<{ userId: string; reason: string }>(c);
+  return report(c, `${communityId} ${userId}`, reason);
 });
-communities.post('/users/:id/member-reports', (c) => report(c, c.req.param('id')));
+communities.post('/users/:id/member-reports', async (c) => report(c, c.req.param('id'), await sentReason(c)));

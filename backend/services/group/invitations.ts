@@ -16,10 +16,10 @@ import {
   signedIn,
 } from '../../http.ts';
 import { mail } from '../../mails.ts';
+import { matches, plain } from '../../words.ts';
 import type { Invitation } from '../../world/invitations.ts';
 import { accountOf, myAccount } from '../auth/people.ts';
 import { emailForm } from '../auth/signUp.ts';
-import { matches, plain } from '../user/people.ts';
 import { shortProfile } from '../user/records.ts';
 import { isMember, ledGroup, rootOf } from './access.ts';
 import { addMember, join } from './membership.ts';

@@ -6,6 +6,7 @@ import {
   body,
   type Call,
   done,
+  iso,
   messageFor,
   number,
   offsetPage,
@@ -13,9 +14,9 @@ import {
   refuse,
   routes,
 } from '../../http.ts';
+import { matches, plain } from '../../words.ts';
 import type { Group } from '../../world/communities.ts';
 import type { JoinRequest } from '../../world/joinRequests.ts';
-import { matches, plain } from '../user/people.ts';
 import { shortProfile } from '../user/records.ts';
 import { canRead, groupById, innerGroups, isMember, ledGroup, may, outerGroups, rootOf } from './access.ts';
 import { joinableChain, joinStatusOf, waitingRequest } from './records.ts';
@@ -212,7 +213,7 @@ membership.get('/groups/:id/join-requests', (c) => {
     groupId: request.groupId,
     status: request.status,
     user: shortProfile(c, c.env.state.members.get(request.memberId)!),
-    updatedAt: new Date(request.updatedAt).toISOString(),
+    updatedAt: iso(request.updatedAt),
     membershipAnswers: request.answers,
   }));
 });

@@ -11,10 +11,11 @@ import {
   refuse,
   routes,
 } from '../../http.ts';
+import { matches, plain } from '../../words.ts';
 import { badgesOf } from '../../world/badges.ts';
 import type { Group } from '../../world/communities.ts';
 import { cities, countries, languages } from '../../world/places.ts';
-import { findPeople, matches, plain } from '../user/people.ts';
+import { findPeople } from '../user/people.ts';
 import { pictureUrl } from '../user/records.ts';
 import { canFind, communityById, groupsIn, isMember, keysOf, may, outerGroups, rootOf } from './access.ts';
 import { communityRecord, groupRecord, treeOf } from './records.ts';

@@ -1,4 +1,5 @@
-import type { Call } from '../../http.ts';
+import { type Call, iso } from '../../http.ts';
+import { slugOf } from '../../words.ts';
 import type { Group } from '../../world/communities.ts';
 import type { Invitation } from '../../world/invitations.ts';
 import { pictureUrl } from '../user/records.ts';
@@ -50,8 +51,8 @@ export function groupRecord(c: Call, group: Group) {
     rootGroupId: root.id,
     parentId: group.parentId,
     name: group.name,
-    slug: slugOf(group),
-    teamName: slugOf(root),
+    slug: slugWithId(group),
+    teamName: slugWithId(root),
     description: group.description,
     privacy: group.privacy,
     icon,
@@ -63,7 +64,7 @@ export function groupRecord(c: Call, group: Group) {
     isCommunity: group.isCommunity,
     isLinkedNft: root.isLinkedNft ?? false,
     joinStatus: joinStatusOf(c, group),
-    createdAt: new Date(group.createdAt).toISOString(),
+    createdAt: iso(group.createdAt),
     categories: group.categories,
     languages: [group.language],
     referralCode: settings.isActiveReferralCode ? group.referralCode : undefined,
@@ -74,20 +75,14 @@ export function groupRecord(c: Call, group: Group) {
     },
     invitation: invitation && {
       id: invitation.id,
-      invitedAt: new Date(invitation.createdAt).toISOString(),
+      invitedAt: iso(invitation.createdAt),
       inviter: { id: inviter!.id, fullname: inviter!.fullname, avatar: pictureUrl(c, inviter!.avatar) },
     },
     community: { id: root.communityId, name: root.name, isLinkedNft: root.isLinkedNft ?? false },
   };
 }
 
-export const slugOf = ({ name, id }: Group) =>
-  `${name
-    .toLowerCase()
-    .replaceAll('đ', 'd')
-    .normalize('NFD')
-    .replaceAll(/\p{M}/gu, '')
-    .replaceAll(/[^a-z\d]+/g, '-')}-${id.slice(0, 4)}`;
+const slugWithId = ({ name, id }: Group) => `${slugOf(name)}-${id.slice(0, 4)}`;
 
 /** A community goes by an id of its own; what concerns membership goes by the id of its root group. */
 export const communityRecord = (c: Call, root: Group) => ({
@@ -124,7 +119,6 @@ export function joinableChain(c: Call, group: Group) {
   return chain.reduceRight<object[]>((children, outer) => [{ ...groupRecord(c, outer), children }], [])[0];
 }
 
-const iso = (time: number) => new Date(time).toISOString();
 export function invitationRecord(c: Call, invitation: Invitation) {
   const { groups, members, accounts } = c.env.state;
   const group = groups.get(invitation.groupId)!;

@@ -7,7 +7,7 @@ import type { Member } from '../../state.ts';
 import { endSession } from '../../tokens.ts';
 import { newMember } from '../../world/people.ts';
 import { checkNames, myAccount } from '../auth/people.ts';
-import { urlOf } from '../uploads.ts';
+import { uploadOf, urlOf } from '../uploads.ts';
 import { profileOf } from './records.ts';
 
 export const account = routes();
@@ -15,9 +15,7 @@ export const account = routes();
 /** The address of a picture that the member has uploaded. */
 function uploadedPicture(c: Call, id: string | undefined) {
   if (!id) return;
-  const upload = c.env.state.uploads.get(id);
-  if (!upload?.file || upload.ownerId !== c.get('userId')) return refuse(400, 'api.validation_error');
-  return urlOf(c.env.state, upload);
+  return urlOf(c.env.state, uploadOf(c, id) ?? refuse(400, 'api.validation_error'));
 }
 
 type ProfileBody = Member & { avatarId: string; backgroundImgId: string };
@@ -159,8 +157,7 @@ async function checkedPicture(c: Call) {
   if (me(c).isVerified) refuse(400, 'user.ekyc.id_has_been_verified');
   if (triesLeft(c) <= 0) refuse(400, 'user.ekyc.exceed_limit');
   const { imageId = '', imageType } = await body<{ imageId: string; imageType: string }>(c);
-  const picture = c.env.state.uploads.get(imageId);
-  if (picture?.ownerId === c.get('userId') && picture.file) return imageType;
+  if (uploadOf(c, imageId)) return imageType;
   c.env.state.identityChecks.set(c.get('userId'), tries - triesLeft(c) + 1);
   return refuse(400, 'user.ekyc.unreadable');
 }

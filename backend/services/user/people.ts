@@ -13,17 +13,14 @@ import {
   signedIn,
 } from '../../http.ts';
 import type { Member, Work } from '../../state.ts';
+import { matches, plain } from '../../words.ts';
+import { report } from '../reports.ts';
 import { profileOf, shortProfile } from './records.ts';
 
 export const findMember = (c: Call, idOrName: string) =>
   c.env.state.members.get(idOrName) ??
   [...c.env.state.members.values()].find(({ username }) => username === idOrName.toLowerCase()) ??
   refuse(404, 'user.get.not_found');
-
-/** Found by any part of the name, with or without its marks: "nguyen" finds Nguyễn. */
-export const plain = (text: string) =>
-  text.toLowerCase().replaceAll('đ', 'd').normalize('NFD').replaceAll(/\p{M}/gu, '');
-export const matches = (key: string, ...texts: string[]) => texts.some((text) => plain(text).includes(key));
 
 const blockedBy = (c: Call, id: string) => c.env.state.blocked.get(id) ?? new Set<string>();
 export const areApart = (c: Call, one: string, other: string) =>
@@ -86,11 +83,7 @@ people.post('/users/:id/unblock', (c) => {
 people.post('/users/:id/reports', async (c) => {
   const { id } = findMember(c, c.req.param('id'));
   const { reason } = await body<{ reason: string }>(c);
-  if (!reason) refuse(400, 'api.validation_error');
-  const key = `${c.get('userId')} ${id}`;
-  if (c.env.state.reports.has(key)) refuse(400, 'report.existed');
-  c.env.state.reports.set(key, reason!);
-  return done(c, 'report.sent');
+  return report(c, id, reason);
 });
 
 const workOf = (c: Call, { id }: Member) => c.env.state.work.get(id) ?? [];

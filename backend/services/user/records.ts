@@ -1,4 +1,4 @@
-import type { Call } from '../../http.ts';
+import { type Call, iso } from '../../http.ts';
 import type { Member } from '../../state.ts';
 import { badgesOf } from '../../world/badges.ts';
 
@@ -51,7 +51,7 @@ export function profileOf(c: Call, member: Member) {
     latestWork: latestWork && { company: latestWork.company, titlePosition: latestWork.titlePosition },
     canDm: !isMine && privacy.directMessagePrivacy === 'PUBLIC',
     showingBadges: showingBadges(c, member.id),
-    createdAt: new Date(createdAt).toISOString(),
+    createdAt: iso(createdAt),
     ...(isMine && { email: account.email, phone, countryCode, shouldCreatePwd: !account.password }),
   };
 }

@@ -1,4 +1,14 @@
-import { answer, type Call, number, query } from '../../http.ts';
+import { answer, type Call, done, partOf, refuse } from '../http.ts';
+
+/** Notes why a member reports something: once, and never without a reason. */
+export function report(c: Call, targetId: string, reason: string | undefined) {
+  if (!reason) return refuse(400, 'api.validation_error');
+  const { reports } = c.env.state;
+  const key = `${c.get('userId')} ${targetId}`;
+  if (reports.has(key)) refuse(400, 'report.existed');
+  reports.set(key, reason);
+  return done(c, 'report.sent');
+}
 
 /** Why a content or comment was reported, with the count of each reason. */
 export function reasonsOf(c: Call, targetId: string) {
@@ -18,11 +28,9 @@ export function reportedPage<Item extends { id: string }>(
   const list = mine
     .map((item) => ({ item, reasonsCount: reasonsOf(c, item.id) }))
     .filter(({ reasonsCount }) => reasonsCount.length);
-  const after = query(c, 'after');
-  const start = after ? list.findIndex(({ item }) => item.id === after) + 1 : 0;
-  const shown = list.slice(start, start + (number(c, 'limit', 25) || 25));
+  const { shown, meta } = partOf(c, list, ({ item }) => item.id);
   return answer(c, {
     list: shown.map(({ item, reasonsCount }) => ({ target: show(item), reasonsCount })),
-    meta: { hasNextPage: start + shown.length < list.length, endCursor: shown.at(-1)?.item.id ?? null },
+    meta,
   });
 }
