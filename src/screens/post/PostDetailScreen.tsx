@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
@@ -18,8 +18,10 @@ import { goHome, rootNavigation, useBackPressListener } from '../../navigation/n
 import { deviceEvents } from '../../platform/deviceEvents';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
+import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { CommentComposer } from './CommentComposer';
 import { PostComments } from './PostComments';
+import { PostUnavailable } from './PostUnavailable';
 
 interface PostDetailProps {
   route: {
@@ -59,6 +61,9 @@ export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
   const { post_id: postId = '', commentId, focus_comment, scroll_to_bottom } = params;
   const post = usePostsStore(postsSelector.getPost(postId));
   const mayComment = useShouldHavePermissionOnContent(postId) && post?.setting?.canComment && !post.isHidden;
+  const isShut = usePostsStore((state) => state.errorContents[postId]?.isError);
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
+  const [hasAnswer, setHasAnswer] = useState(false);
   const isReacting = useReactionBarStateChange();
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const input = useRef<FieldHandle>(null);
@@ -66,13 +71,15 @@ export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
   const toEnd = () => requestAnimationFrame(() => page.current?.scrollToEnd({ animated: true }));
 
   useEffect(() => {
+    if (!isOnline) return;
     void usePostsStore
       .getState()
       .actions.getPostDetail({ postId, isLoadComment: true, commentId })
       .then(() => {
+        setHasAnswer(true);
         if (focus_comment || scroll_to_bottom) toEnd();
       });
-  }, [postId, commentId, focus_comment, scroll_to_bottom]);
+  }, [postId, commentId, focus_comment, scroll_to_bottom, isOnline]);
 
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -85,16 +92,16 @@ export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
         scrollEventThrottle={64}
         onScroll={() => deviceEvents.emit(STOP_ALL_VIDEO)}
       >
-        {post ? (
+        {!post && !hasAnswer && <PostViewPlaceholder />}
+        {(isShut || (!post && hasAnswer)) && <PostUnavailable postId={postId} />}
+        {post && !isShut && (
           <>
             <Post post={post} onPressComment={() => input.current?.focus()} />
             {!post.deleted && <PostComments postId={postId} />}
           </>
-        ) : (
-          <PostViewPlaceholder />
         )}
       </ScrollView>
-      {mayComment && !post?.deleted && (
+      {mayComment && !post?.deleted && !isShut && (
         <CommentComposer postId={postId} inputRef={input} autoFocus={focus_comment} onSent={toEnd} />
       )}
     </View>
