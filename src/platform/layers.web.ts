@@ -59,7 +59,9 @@ if (typeof window !== 'undefined') {
   window.addEventListener('focusin', (event) => {
     lastLeft = event.relatedTarget as HTMLElement | null;
   });
-  window.addEventListener('keydown', (event) => {
-    if (event.key === 'Escape' && closeTop()) event.preventDefault();
-  });
+  // Fields keep their keys to themselves, so they are heard on their way in.
+  const onKey = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && !event.isComposing && closeTop()) event.preventDefault();
+  };
+  window.addEventListener('keydown', onKey, { capture: true });
 }

@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { createRef } from 'react';
-import { Text } from 'react-native';
+import { Text, TextInput } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeEach, expect, test, vi } from 'vitest';
 
@@ -85,4 +85,15 @@ test('shows its list in place of its content', () => {
   });
   act(() => sheet.current!.open());
   expect(text()).toBe('B');
+});
+
+test('Escape closes it, also from within a field, but not while a word is being composed', () => {
+  show({ isOpen: true, ContentComponent: <TextInput aria-label="Name" /> });
+  pass(1000);
+  const press = (isComposing: boolean) => {
+    fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Escape', isComposing });
+    pass(1000);
+    return text();
+  };
+  expect([press(true), press(false)]).toEqual(['', undefined]);
 });
