@@ -1,7 +1,7 @@
 import type { Group } from './communities.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
-import { type Language, postWriter, type Topic } from './texts.ts';
+import { type Language, linkedPages, postWriter, quizTexts, tagNames, titles, type Topic } from './texts.ts';
 
 export interface Picture {
   id: string;
@@ -108,29 +108,6 @@ const shapes = [
   [1600, 900],
 ] as const;
 
-// oxfmt-ignore
-const titles: Record<Language, Record<Topic, string[]>> = {
-  en: {
-    food: ['What a pot of beans taught me', 'A pantry for busy weeks', 'Bread without a plan'],
-    running: ['Twelve weeks to ten kilometres', 'Why I stopped looking at my watch', 'The case for the slow mile'],
-    photography: ['Light, and how to wait for it', 'One lens for a year', 'Strangers, politely'],
-    parents: ['The bedtime experiment', 'Packed lunches, honestly', 'What we stopped buying'],
-    books: ['Forty pages, then you may leave', 'How to read on a bus', 'Books that outlived their covers'],
-    gardening: ['Tomatoes on the fourth floor', 'A calendar for balconies', 'In praise of mint'],
-    programming: ['The bug that was a comma', 'Naming things, a field guide', 'Delete it, then write it'],
-    neighbourhood: ['How our street got its bench', 'A shared ladder', 'Minutes of the summer party'],
-  },
-  vi: {
-    food: ['Nồi đậu hầm dạy mình điều gì', 'Tủ bếp cho tuần bận rộn', 'Bánh mì không cần công thức'],
-    running: ['Mười hai tuần tới mốc mười cây số', 'Vì sao mình thôi nhìn đồng hồ', 'Chạy chậm cũng là chạy'],
-    photography: ['Ánh sáng và cách chờ đợi', 'Một năm với một ống kính', 'Chụp người lạ cho lịch sự'],
-    parents: ['Thí nghiệm giờ đi ngủ', 'Hộp cơm trưa, nói thật', 'Những thứ nhà mình thôi mua'],
-    books: ['Bốn mươi trang rồi hãy bỏ', 'Đọc sách trên xe buýt', 'Những cuốn sách bền hơn bìa'],
-    gardening: ['Cà chua trên tầng bốn', 'Lịch trồng rau ban công', 'Ca ngợi cây húng'],
-    programming: ['Con bug là một dấu phẩy', 'Cẩm nang đặt tên biến', 'Xoá đi rồi viết lại'],
-    neighbourhood: ['Con đường có thêm băng ghế', 'Chiếc thang dùng chung', 'Biên bản buổi liên hoan xóm'],
-  },
-};
 const categoryNames: Record<Topic, string> = {
   food: 'Food',
   running: 'Sport',
@@ -147,29 +124,13 @@ export const categories = Object.values(categoryNames).map((name, place) => ({
   name,
 }));
 
-// oxfmt-ignore
-const tagNames: Record<Topic, string[]> = {
-  food: ['dinner', 'budget', 'bread'], running: ['5k', 'marathon', 'recovery'], photography: ['film', 'street', 'light'],
-  parents: ['sleep', 'school', 'play'], books: ['novel', 'crime', 'bookclub'], gardening: ['seeds', 'balcony', 'herbs'],
-  programming: ['typescript', 'review', 'bugs'], neighbourhood: ['lost', 'found', 'party'],
-};
-// oxfmt-ignore
-const pages: Record<Language, [domain: string, title: string, description: string][]> = {
-  en: [['example.com', 'Twenty dinners that forgive you', 'Recipes with room for mistakes.'], ['example.org', 'How to look at a city', 'A walk with twelve stops.'], ['example.net', 'A short history of the bench', 'Where people sit, people talk.']],
-  vi: [['example.com', 'Hai mươi bữa tối dễ tính', 'Công thức cho người hay quên.'], ['example.org', 'Ngắm một thành phố', 'Đi bộ qua mười hai điểm dừng.'], ['example.net', 'Chuyện chiếc ghế đá đầu hẻm', 'Có chỗ ngồi là có chuyện.']],
-};
-const quizzes = {
-  en: ['How well did you read?', 'Five questions about this post.'],
-  vi: ['Bạn đã đọc kỹ chưa?', 'Năm câu hỏi về bài viết này.'],
-} as const;
-
 /** A community's tag has one id wherever it stands. */
 function tagOf(communityId: string, name: string) {
   const r = random(seedOf(communityId + name));
   return { id: r.uuid(), name };
 }
 
-function pictureOf(r: Random, topic: string): Picture {
+export function pictureOf(r: Random, topic: string): Picture {
   const [width, height] = r.pick(shapes);
   const id = r.uuid();
   return { id, url: `/pictures/${width}x${height}/${topic}-${id.slice(0, 12)}.jpg`, width, height };
@@ -244,7 +205,7 @@ export function contents(
         ? Array.from({ length: look < 24 ? 1 : 2 + r.int(4) }, () => pictureOf(r, topic))
         : [];
     const text = textOf(language, topic, others, isPost && r.chance(0.1));
-    const [domain, title, description] = r.pick(pages[language]);
+    const [domain, title, description] = r.pick(linkedPages[language]);
     const id = r.uuid();
     const content: Content = {
       id,
@@ -294,8 +255,8 @@ export function contents(
           ? {
               id: r.uuid(),
               contentId: id,
-              title: quizzes[language][0],
-              description: quizzes[language][1],
+              title: quizTexts[language][0],
+              description: quizTexts[language][1],
               status: 'PUBLISHED',
               genStatus: 'PROCESSED',
               numberOfQuestionsDisplay: 5,
@@ -360,56 +321,4 @@ function keepBack(r: Random, now: number, posts: Content[]) {
     });
   }
   Object.assign(hidden, { hiddenIn: hidden.groupIds, reasons: { SPAM: 3, OTHERS: 1 } });
-}
-
-export interface Comment {
-  id: string;
-  contentId: string;
-  parentId?: string;
-  actorId: string;
-  text: string;
-  images: Picture[];
-  giphyId?: string;
-  createdAt: number;
-  updatedAt: number;
-  edited?: boolean;
-  counts: Record<string, number>;
-}
-
-// oxfmt-ignore
-const remarks: Record<Language, string[]> = {
-  en: ['Love this.', 'Same here, every single week.', 'I’m in for Saturday!', 'Could you share how you did it?', 'This made my morning. :smile:', 'Saving this for later.', '{user} look at this one.', 'We tried it last month, and it worked on the **second** go.', 'Count me in.', 'My neighbour says the same thing.', 'How long did it take?', 'Beautiful. More of these, please.', 'I laughed out loud on the bus.', 'Not sure I agree, but I like the idea.', 'Thanks for writing it down.', 'Can confirm.', 'What would you do differently?', 'That’s exactly what I needed today.'],
-  vi: ['Thích quá!', 'Mình cũng y chang vậy luôn.', 'Thứ bảy cho mình tham gia với nhé!', 'Chỉ mình cách làm với được không?', 'Đọc xong vui cả sáng. :smile:', 'Lưu lại để xem sau.', '{user} xem bài này nè.', 'Tháng trước nhà mình thử rồi, lần **thứ hai** mới được.', 'Cho mình một suất.', 'Cô hàng xóm nhà mình cũng nói vậy.', 'Mất bao lâu vậy bạn?', 'Đẹp quá, đăng thêm đi.', 'Đang ngồi xe buýt mà cười thành tiếng.', 'Mình nghĩ hơi khác, nhưng ý hay đó.', 'Cảm ơn bạn đã chia sẻ.', 'Chuẩn luôn.', 'Làm lại thì bạn sẽ đổi gì?', 'Đúng thứ mình đang cần.'],
-};
-
-/** The comments that a content starts with, oldest first. Worked out when somebody looks. */
-export function commentsOf(
-  content: Content,
-  group: Group,
-  members: Map<string, Member>,
-  now: number,
-): Comment[] {
-  const r = random(seedOf(content.id));
-  const of = [...group.members];
-  const list: Comment[] = [];
-  for (let place = 0; place < content.comments; place++) {
-    const span = Math.max(now - content.createdAt, 60_000);
-    const createdAt = content.createdAt + Math.round((span * (place + 0.5)) / (content.comments + 1));
-    const tops = list.filter(({ parentId }) => !parentId);
-    const text = r
-      .pick(remarks[group.language])
-      .replaceAll('{user}', () => `@${members.get(r.pick(of))!.username}`);
-    list.push({
-      id: r.uuid(),
-      contentId: content.id,
-      parentId: tops.length && r.chance(0.25) ? r.pick(tops).id : undefined,
-      actorId: r.pick(of),
-      text,
-      images: r.chance(0.04) ? [pictureOf(r, group.topic)] : [],
-      createdAt,
-      updatedAt: createdAt,
-      counts: r.chance(0.4) ? { [r.pick(reactionNames)]: 1 + r.int(7) } : {},
-    });
-  }
-  return list;
 }

@@ -184,3 +184,44 @@ export function postWriter(r: Random) {
     return text;
   };
 }
+
+/** Of articles and series. */
+// oxfmt-ignore
+export const titles: Record<Language, Record<Topic, string[]>> = {
+  en: {
+    food: ['What a pot of beans taught me', 'A pantry for busy weeks', 'Bread without a plan'],
+    running: ['Twelve weeks to ten kilometres', 'Why I stopped looking at my watch', 'The case for the slow mile'],
+    photography: ['Light, and how to wait for it', 'One lens for a year', 'Strangers, politely'],
+    parents: ['The bedtime experiment', 'Packed lunches, honestly', 'What we stopped buying'],
+    books: ['Forty pages, then you may leave', 'How to read on a bus', 'Books that outlived their covers'],
+    gardening: ['Tomatoes on the fourth floor', 'A calendar for balconies', 'In praise of mint'],
+    programming: ['The bug that was a comma', 'Naming things, a field guide', 'Delete it, then write it'],
+    neighbourhood: ['How our street got its bench', 'A shared ladder', 'Minutes of the summer party'],
+  },
+  vi: {
+    food: ['Nồi đậu hầm dạy mình điều gì', 'Tủ bếp cho tuần bận rộn', 'Bánh mì không cần công thức'],
+    running: ['Mười hai tuần tới mốc mười cây số', 'Vì sao mình thôi nhìn đồng hồ', 'Chạy chậm cũng là chạy'],
+    photography: ['Ánh sáng và cách chờ đợi', 'Một năm với một ống kính', 'Chụp người lạ cho lịch sự'],
+    parents: ['Thí nghiệm giờ đi ngủ', 'Hộp cơm trưa, nói thật', 'Những thứ nhà mình thôi mua'],
+    books: ['Bốn mươi trang rồi hãy bỏ', 'Đọc sách trên xe buýt', 'Những cuốn sách bền hơn bìa'],
+    gardening: ['Cà chua trên tầng bốn', 'Lịch trồng rau ban công', 'Ca ngợi cây húng'],
+    programming: ['Con bug là một dấu phẩy', 'Cẩm nang đặt tên biến', 'Xoá đi rồi viết lại'],
+    neighbourhood: ['Con đường có thêm băng ghế', 'Chiếc thang dùng chung', 'Biên bản buổi liên hoan xóm'],
+  },
+};
+// oxfmt-ignore
+export const tagNames: Record<Topic, string[]> = {
+  food: ['dinner', 'budget', 'bread'], running: ['5k', 'marathon', 'recovery'], photography: ['film', 'street', 'light'],
+  parents: ['sleep', 'school', 'play'], books: ['novel', 'crime', 'bookclub'], gardening: ['seeds', 'balcony', 'herbs'],
+  programming: ['typescript', 'review', 'bugs'], neighbourhood: ['lost', 'found', 'party'],
+};
+/** That posts link to. */
+// oxfmt-ignore
+export const linkedPages: Record<Language, [domain: string, title: string, description: string][]> = {
+  en: [['example.com', 'Twenty dinners that forgive you', 'Recipes with room for mistakes.'], ['example.org', 'How to look at a city', 'A walk with twelve stops.'], ['example.net', 'A short history of the bench', 'Where people sit, people talk.']],
+  vi: [['example.com', 'Hai mươi bữa tối dễ tính', 'Công thức cho người hay quên.'], ['example.org', 'Ngắm một thành phố', 'Đi bộ qua mười hai điểm dừng.'], ['example.net', 'Chuyện chiếc ghế đá đầu hẻm', 'Có chỗ ngồi là có chuyện.']],
+};
+export const quizTexts = {
+  en: ['How well did you read?', 'Five questions about this post.'],
+  vi: ['Bạn đã đọc kỹ chưa?', 'Năm câu hỏi về bài viết này.'],
+} as const;

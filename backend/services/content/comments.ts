@@ -1,7 +1,8 @@
 import { randomUUID } from 'node:crypto';
 
 import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
-import type { Comment, Content, Picture } from '../../world/contents.ts';
+import type { Comment } from '../../world/comments.ts';
+import type { Content, Picture } from '../../world/contents.ts';
 import { commentOf, isJoined, leads, readable, touch } from './access.ts';
 import { allComments, commentRecord, gifUrl } from './records.ts';
 import { reasonsOf, report, reportedPage } from '../reports.ts';

@@ -1,14 +1,7 @@
 // Contents, comments and reactions as the app gets them.
 import { type Call, iso } from '../../http.ts';
-import {
-  type Comment,
-  commentsOf,
-  type Content,
-  type Picture,
-  type Quiz,
-  type Reaction,
-  type Video,
-} from '../../world/contents.ts';
+import { type Comment, commentsOf } from '../../world/comments.ts';
+import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
 import { reasonsOf } from '../reports.ts';
