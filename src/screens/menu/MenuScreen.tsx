@@ -52,6 +52,7 @@ export function MenuScreen() {
           title={fullname}
           isVerified={isVerified}
           subTitle={username && `@${username}`}
+          style={tw('px-large')}
         />
       </View>
       <Languages />

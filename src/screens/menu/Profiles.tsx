@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator } from 'react-native';
 
 import { RadioButton } from '../../baseComponents/v4.5/Selection/RadioButton';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
@@ -45,6 +45,7 @@ export function Profiles() {
               title={fullname}
               isVerified={isVerified}
               subTitle={`@${username}`}
+              style={tw('px-large')}
               RightComponent={
                 id === nextId ? (
                   <ActivityIndicator
@@ -53,13 +54,11 @@ export function Profiles() {
                     color={colorTokens.colorIconBrand}
                   />
                 ) : (
-                  <View style={tw('justify-center')}>
-                    <RadioButton
-                      aria-label={`${fullname}, @${username}`}
-                      isChecked={id === userId && !nextId}
-                      onPress={press}
-                    />
-                  </View>
+                  <RadioButton
+                    aria-label={`${fullname}, @${username}`}
+                    isChecked={id === userId && !nextId}
+                    onPress={press}
+                  />
                 )
               }
             />
