@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
+import { createListeners } from '../utils/listeners';
 import { own } from '../utils/own';
 import type { localeEn } from './localeEn';
 
@@ -68,7 +69,7 @@ function translateTo(language: string): Translate {
 
 let current = { language: 'en', translate: translateTo('en') };
 let requested = current.language;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export const i18n = {
   /** The code that was asked for last; a language without a table shows the English texts. */
@@ -76,10 +77,7 @@ export const i18n = {
     return current.language;
   },
   /** Returns what ends the listening. */
-  onChange: (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  onChange: listeners.add,
 };
 
 /** Shows the texts of another language, as soon as its table is there. */
@@ -89,7 +87,7 @@ export async function changeTexts(language: string) {
   tables[name] ??= await loadTable[name]!();
   if (requested !== language) return;
   current = { language, translate: translateTo(language) };
-  for (const listener of listeners) listener();
+  listeners.tell();
 }
 
 /** For texts outside of components. What is drawn takes `useT`, which follows the language. */

@@ -1,19 +1,17 @@
-type Listener = (value: never) => void;
+import { createListeners } from '../utils/listeners';
 
-const listeners = new Map<string, Set<Listener>>();
+const listeners = new Map<string, ReturnType<typeof createListeners<unknown>>>();
 
 /** Named events that any part of the app may raise and hear, such as a press on a tab. */
 export const deviceEvents = {
   emit: (name: string, value?: unknown) => {
-    for (const listener of listeners.get(name) ?? []) listener(value as never);
+    listeners.get(name)?.tell(value);
   },
-  isHeard: (name: string) => Boolean(listeners.get(name)?.size),
+  isHeard: (name: string) => listeners.get(name)?.isHeard() ?? false,
   /** Returns what takes the listener away again, so that an effect can return it as it stands. */
   on: <Value = void>(name: string, listener: (value: Value) => void) => {
-    const heard = listeners.get(name) ?? new Set();
-    listeners.set(name, heard.add(listener));
-    return () => {
-      heard.delete(listener);
-    };
+    const known = listeners.get(name) ?? createListeners<unknown>();
+    listeners.set(name, known);
+    return known.add(listener as (value: unknown) => void);
   },
 };

@@ -1,5 +1,7 @@
 import { GrowthBook } from '@growthbook/growthbook';
 
+import { createListeners } from '../utils/listeners';
+
 export type FlagAttributes = Record<string, string | boolean | undefined>;
 
 const pollingInterval = 60_000;
@@ -13,10 +15,8 @@ interface FlagOptions {
 /** Asks the flag service which features are on for this member. Everything is off until it has answered. */
 export function createFlagClient({ address, clientKey, attributes }: FlagOptions) {
   const service = new GrowthBook({ apiHost: address, clientKey, attributes, enableDevMode: true });
-  const listeners = new Set<() => void>();
-  service.setRenderer(() => {
-    for (const listener of listeners) listener();
-  });
+  const listeners = createListeners();
+  service.setRenderer(listeners.tell);
   return {
     load: async () => {
       // Phones' scripts can't hold an event stream open, so changes are asked for.
@@ -26,10 +26,7 @@ export function createFlagClient({ address, clientKey, attributes }: FlagOptions
     getAttributes: (): FlagAttributes => service.getAttributes(),
     setAttributes: (all: FlagAttributes) => void service.setAttributes(all),
     /** Returns what ends the listening. */
-    onChange: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    onChange: listeners.add,
   };
 }
 

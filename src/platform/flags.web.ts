@@ -1,3 +1,4 @@
+import { createListeners } from '../utils/listeners';
 import type { createFlagClient as createPhoneClient, FlagAttributes } from './flags';
 import { keptValues, offer } from './standIns';
 
@@ -6,15 +7,12 @@ const switched = offer('flags', keptValues<boolean>('flags'));
 
 export const createFlagClient: typeof createPhoneClient = ({ attributes }) => {
   let [current, isLoaded]: [FlagAttributes, boolean] = [attributes, false];
-  const listeners = new Set<() => void>();
-  const changed = () => {
-    for (const listener of listeners) listener();
-  };
-  switched.onChange(changed);
+  const listeners = createListeners();
+  switched.onChange(listeners.tell);
   return {
     load: () => {
       isLoaded = true;
-      changed();
+      listeners.tell();
       return Promise.resolve();
     },
     isOn: (key) => isLoaded && (switched.read()[key] ?? true),
@@ -22,9 +20,6 @@ export const createFlagClient: typeof createPhoneClient = ({ attributes }) => {
     setAttributes: (all) => {
       current = all;
     },
-    onChange: (listener) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    onChange: listeners.add,
   };
 };

@@ -1,23 +1,13 @@
+import { createListeners } from '../utils/listeners';
 import { keyValue } from './keyValue';
 import type { Push, PushMessage } from './push';
 import { offer } from './standIns';
 
 const tokenKey = 'standIn:pushToken';
 
-function listeners<Value>() {
-  const heard = new Set<(value: Value) => void>();
-  return {
-    tell: (value: Value) => {
-      for (const listener of heard) listener(value);
-    },
-    add: (listener: (value: Value) => void) => {
-      heard.add(listener);
-      return () => void heard.delete(listener);
-    },
-  };
-}
-
-const [tokens, messages, taps] = [listeners<string>(), listeners<PushMessage>(), listeners<PushMessage>()];
+const tokens = createListeners<string>();
+const messages = createListeners<PushMessage>();
+const taps = createListeners<PushMessage>();
 const topics = new Set<string>();
 let inBackground: ((message: PushMessage) => void) | undefined;
 let isAllowed = true;

@@ -1,3 +1,4 @@
+import { createListeners } from '../utils/listeners';
 import { keyValue } from './keyValue';
 
 /** Where a developer steers, in the browser's console, what a phone and its vendors would do. */
@@ -14,19 +15,16 @@ export function offer<Controls extends object>(name: string, offered: Controls) 
 export function keptValues<Value>(name: string) {
   const key = `standIn:${name}`;
   let values = JSON.parse(keyValue.get(key) ?? '{}') as Record<string, Value>;
-  const listeners = new Set<() => void>();
+  const listeners = createListeners();
   const write = (changed: Record<string, Value>) => {
     values = changed;
     keyValue.set(key, JSON.stringify(values));
-    for (const listener of listeners) listener();
+    listeners.tell();
   };
   return {
     read: () => values,
     set: (item: string, value: Value) => write({ ...values, [item]: value }),
     clear: () => write({}),
-    onChange: (listener: () => void) => {
-      listeners.add(listener);
-      return () => void listeners.delete(listener);
-    },
+    onChange: listeners.add,
   };
 }

@@ -1,3 +1,4 @@
+import { createListeners } from '../../utils/listeners';
 import { firstPictures } from './firstPictures';
 import type { VectorIconName } from './iconNames';
 
@@ -13,7 +14,7 @@ const RETRY_AFTER = 3000;
 
 let pictures: Pictures = firstPictures;
 let loading: Promise<void> | undefined;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 export const getPicture = (name: VectorIconName): Picture | undefined =>
   Object.hasOwn(pictures, name) ? pictures[name] : undefined;
@@ -23,13 +24,13 @@ export function loadPictures(): Promise<void> {
   loading ??= import('./laterPictures').then(
     ({ laterPictures }) => {
       pictures = { ...firstPictures, ...laterPictures };
-      for (const listener of listeners) listener();
+      listeners.tell();
     },
     () => {
       loading = undefined;
       // The file comes over the network in a browser: icons that are still waiting ask again.
       setTimeout(() => {
-        if (listeners.size > 0) void loadPictures();
+        if (listeners.isHeard()) void loadPictures();
       }, RETRY_AFTER);
     },
   );
@@ -39,7 +40,6 @@ export function loadPictures(): Promise<void> {
 /** Calls back once the missing pictures are there. */
 export function awaitPicture(name: VectorIconName, listener: () => void): () => void {
   if (getPicture(name)) return () => {};
-  listeners.add(listener);
   void loadPictures();
-  return () => listeners.delete(listener);
+  return listeners.add(listener);
 }

@@ -1,15 +1,13 @@
 import { Fragment, type ReactNode, useEffect, useId, useSyncExternalStore } from 'react';
 
+import { createListeners } from '../../utils/listeners';
+
 let shown: readonly { id: string; content: ReactNode }[] = [];
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 const change = (next: typeof shown) => {
   shown = next;
-  for (const listener of listeners) listener();
-};
-const subscribe = (listener: () => void) => {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  listeners.tell();
 };
 
 /** Draws its content beside the navigators, where a layer can lie above every screen. */
@@ -24,6 +22,6 @@ export function Portal({ children }: { children: ReactNode }) {
 
 /** The place where portals come out. There is one. */
 export const PortalHost = () =>
-  useSyncExternalStore(subscribe, () => shown).map(({ id, content }) => (
+  useSyncExternalStore(listeners.add, () => shown).map(({ id, content }) => (
     <Fragment key={id}>{content}</Fragment>
   ));

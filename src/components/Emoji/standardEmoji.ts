@@ -1,22 +1,23 @@
 import { useSyncExternalStore } from 'react';
 
+import { createListeners } from '../../utils/listeners';
+
 type Names = Record<string, string>;
 
 let names: Names | undefined;
 let loading: Promise<void> | undefined;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 
 /** The table of the standard emoji is large, and most texts hold the characters themselves. */
 export const loadEmojiNames = () =>
   (loading ??= import('gemoji').then(({ nameToEmoji }) => {
     names = nameToEmoji;
-    for (const listener of listeners) listener();
+    listeners.tell();
   }));
 
 const subscribe = (listener: () => void) => {
-  listeners.add(listener);
   void loadEmojiNames();
-  return () => void listeners.delete(listener);
+  return listeners.add(listener);
 };
 
 export const getStandardEmoji = (name: string) =>

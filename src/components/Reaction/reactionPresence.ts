@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { deviceEvents } from '../../platform/deviceEvents';
+import { createListeners } from '../../utils/listeners';
 
 export const REACTION_BAR_CHANGED = 'reaction-bar-state-change';
 
@@ -21,10 +22,10 @@ export interface ReactionBarRequest extends ReactionBarProps {
 }
 
 let current: ReactionBarRequest | undefined;
-const listeners = new Set<() => void>();
+const listeners = createListeners();
 const change = (next?: ReactionBarRequest) => {
   current = next;
-  for (const listener of listeners) listener();
+  listeners.tell();
 };
 const tell = (request: ReactionBarRequest | undefined, isOpen: boolean) => {
   request?.onReactionBarStateChange?.(isOpen);
@@ -48,8 +49,5 @@ export const reactionPresence = {
   },
   getIdView: () => current?.idView,
   current: () => current,
-  subscribe: (listener: () => void) => {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: listeners.add,
 };
