@@ -45,7 +45,7 @@ async function readOn(page: Page, steps = Infinity) {
   const scroll = () =>
     list.evaluate((element) => {
       const before = element.scrollTop;
-      element.scrollBy(0, element.clientHeight * 2);
+      element.scrollBy(0, element.clientHeight * 3);
       return element.scrollTop > before;
     });
   for (let step = 0; step < steps && (await scroll()); step++) {
@@ -129,7 +129,7 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     await page.waitForFunction(() => [...document.querySelectorAll('video')].every((film) => film.paused));
   });
   await step('hundreds of posts', async () => {
-    await readOn(page, 80);
+    await readOn(page, 54);
     const [rows, nodes] = await page.evaluate(() => [
       document.querySelectorAll('[role=feed] > [style*=flow-root]').length,
       document.querySelectorAll('*').length,
