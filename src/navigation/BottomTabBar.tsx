@@ -7,15 +7,12 @@ import { colorTokens, shadowTokens } from '../baseComponents/v4.5/tokens';
 import { deviceEvents } from '../platform/deviceEvents';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
-import { EVENT_TAB_PRESS } from './navigation';
+import { EVENT_SHOW_BOTTOM_BAR, EVENT_TAB_PRESS } from './navigation';
 import { navigationPorts } from './navigationPorts';
 import { tabRouteNames } from './routeNames';
 import { showTabBar, SlidingBar } from './SlidingBar';
 import { useTabBarHeight } from './tabBarHeight';
 import { TabIcon } from './TabIcon';
-
-/** Raised with true or false by what scrolls below the bar. */
-export const EVENT_SHOW_BOTTOM_BAR = 'showBottomBar';
 
 const reshowDelay = 1000;
 

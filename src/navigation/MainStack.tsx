@@ -9,6 +9,7 @@ import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
 import { mainStackRouteNames, tabsRouteName } from './routeNames';
 import { mainStackScreens } from './screens';
+import { useBackButton } from './useBackButton';
 import { useMemberWork } from './useMemberWork';
 
 const Stack = createNativeStackNavigator();
@@ -19,6 +20,7 @@ const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
 
 function Screens() {
   useMemberWork();
+  useBackButton();
   return (
     <Stack.Navigator
       initialRouteName={tabsRouteName}

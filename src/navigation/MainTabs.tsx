@@ -12,7 +12,7 @@ import { EVENT_TAB_PRESS } from './navigation';
 import { tabRouteNames } from './routeNames';
 import { tabScreens } from './screens';
 import { useTabBarHeight } from './tabBarHeight';
-import { useSignedInWork } from './useSignedInWork';
+import { useBackgroundWork } from './useBackgroundWork';
 
 const Tabs = createBottomTabNavigator();
 
@@ -32,7 +32,7 @@ function TabPage({ name, children }: { name: string; children: ReactNode }) {
 /** The five tabs that a member lands on. */
 export function MainTabs() {
   const t = useT();
-  useSignedInWork();
+  useBackgroundWork();
   const labels = {
     home: t('tabs:home'),
     communities: t('tabs:communities'),

@@ -14,6 +14,7 @@ import { network } from '../platform/network';
 import { useModalStore } from '../store/modalStore';
 import { useNetworkStore } from '../store/networkStore';
 import { rootSwitch, useAuthController } from '../store/session/authController';
+import { askForUpdate } from './askForUpdate';
 import { AuthStack } from './AuthStack';
 import { linking, startLink, startRoute } from './linking';
 import { MainStack } from './MainStack';
@@ -24,7 +25,6 @@ import { Recovery } from './Recovery';
 import { authRouteNames } from './routeNames';
 import { onboardingScreen } from './screens';
 import { hideSplashScreen, isNewDevice } from './splashScreen';
-import { updateRequired } from './updateRequired';
 import { lastLink, useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
@@ -75,7 +75,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
   useConnection();
   useLinks();
   useEffect(() => {
-    if (needsUpdate) updateRequired();
+    if (needsUpdate) askForUpdate();
   }, [needsUpdate]);
   return (
     <View style={styles.window}>

@@ -29,6 +29,8 @@ const homeDelay = 500;
 const onlyTabs: string[] = [tabRouteNames.home, tabRouteNames.menus];
 
 export const EVENT_TAB_PRESS = 'onTabPress';
+/** Raised with true or false by what scrolls below the tab bar. */
+export const EVENT_SHOW_BOTTOM_BAR = 'showBottomBar';
 export const EVENT_NAVIGATION_BACK_PRESSED = 'navigation-back-pressed';
 
 /** The way to every screen. Nothing here knows one, so any module may call it. */

@@ -1,11 +1,11 @@
+import { EVENT_SHOW_BOTTOM_BAR } from '../../navigation/navigation';
 import { deviceEvents } from '../../platform/deviceEvents';
 
-/** Shows or hides what floats over a feed. */
+/** Raised with true or false: the header over a feed comes and goes as the tab bar does. */
 export const SHOW_HEADER = 'showHeader';
-export const SHOW_BOTTOM_BAR = 'showBottomBar';
 
 export const showHeader = (isShown: boolean) => deviceEvents.emit(SHOW_HEADER, isShown);
-export const showBottomBar = (isShown: boolean) => deviceEvents.emit(SHOW_BOTTOM_BAR, isShown);
+export const showBottomBar = (isShown: boolean) => deviceEvents.emit(EVENT_SHOW_BOTTOM_BAR, isShown);
 export function showBars(isShown: boolean) {
   showHeader(isShown);
   showBottomBar(isShown);

@@ -4,7 +4,7 @@ import { showAlert, useModalStore } from '../store/modalStore';
 import { useRemoteConfigStore } from '../store/remoteConfigStore';
 
 /** A service no longer speaks to this version. */
-export function updateRequired() {
+export function askForUpdate() {
   const { hideUpdateRequiredAlert } = useModalStore.getState().actions;
   showAlert({
     title: t('update_required:title'),

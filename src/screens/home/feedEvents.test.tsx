@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 
+import { EVENT_SHOW_BOTTOM_BAR } from '../../navigation/navigation';
 import { deviceEvents } from '../../platform/deviceEvents';
-import { createScrollRule, SHOW_BOTTOM_BAR, SHOW_HEADER } from './feedEvents';
+import { createScrollRule, SHOW_HEADER } from './feedEvents';
 
 test.each([
   ['a fast move down', 0, 50, { header: false, bar: false }],
@@ -18,7 +19,7 @@ test.each([
   follow(from);
   const stops = [
     deviceEvents.on<boolean>(SHOW_HEADER, (isShown) => (shown.header = isShown)),
-    deviceEvents.on<boolean>(SHOW_BOTTOM_BAR, (isShown) => (shown.bar = isShown)),
+    deviceEvents.on<boolean>(EVENT_SHOW_BOTTOM_BAR, (isShown) => (shown.bar = isShown)),
   ];
   follow(to);
   stops.forEach((stop) => stop());

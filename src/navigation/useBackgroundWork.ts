@@ -15,7 +15,7 @@ const permissionsInterval = 600_000;
 const profileInterval = 15_000;
 
 /** What runs in the background while the tabs stand. */
-export function useSignedInWork() {
+export function useBackgroundWork() {
   const userId = useUserIdAuth();
   const token = useAuthController(getAuthToken);
   const username = useAuthController((state) => state.authUser?.username);
