@@ -62,7 +62,8 @@ export const accounts: SeededAccount[] = [
   },
   {
     email: 'ivy@example.com',
-    purpose: 'Signs in with Google only and has no password yet',
+    purpose:
+      'Signs in with Google only and has no password yet; for a browser, call `standIns.socialSignIn.answer("Google", { token: "ivy@example.com" })` in its console first',
     names: ['Ivy Lindqvist'],
     hasNoPassword: true,
   },
