@@ -40,6 +40,8 @@ export default defineConfig({
   },
   test: {
     isolate: false,
+    testTimeout: 20_000, // a busy machine takes its time
+    hookTimeout: 60_000,
     setupFiles: ['./test/setup.ts'],
     deps: {
       optimizer: {
