@@ -1,0 +1,49 @@
+import { act, render, screen } from '@testing-library/react';
+import { useForm } from 'react-hook-form';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import type { AuthFields } from '../../../components/auth/formData';
+import { changeTexts } from '../../../locales/i18n';
+import { useModalStore } from '../../../store/modalStore';
+import type { Refusal } from '../../../store/session/actions/sessionTypes';
+import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { CodeInputView } from './CodeInputView';
+
+beforeAll(() => changeTexts('en'));
+
+const { actions, reset } = useForgotPassword.getState();
+const original = actions.requestResetPassword;
+afterEach(() => {
+  actions.requestResetPassword = original;
+  reset();
+  useModalStore.getState().reset();
+});
+
+const View = () => (
+  <CodeInputView
+    useFormData={useForm<AuthFields>({ defaultValues: { email: 'grace@example.com', code: '123456' } })}
+    onBack={() => {}}
+  />
+);
+const resend = () => act(() => screen.getByRole('link', { name: /^Resend/ }).click());
+
+test.each([
+  ['tells of a code that could not be sent', 'api.failed', 'No e-mail today', undefined],
+  ['offers no more codes after too many', 'auth.limit_attempts_exceed', undefined, 'No e-mail today'],
+])('%s', (_, code, toast, warning) => {
+  vi.useFakeTimers();
+  const send = vi.fn<typeof original>(async (__, explain) =>
+    explain?.({ code, meta: { message: 'No e-mail today' } } as Refusal),
+  );
+  actions.requestResetPassword = send;
+  render(<View />);
+  resend();
+  expect(send).not.toHaveBeenCalled(); // the first one is on its way
+  for (let second = 0; second < 60; second++) act(() => void vi.advanceTimersByTime(1000));
+  resend();
+  expect(send).toHaveBeenCalledOnce();
+  expect(screen.getByLabelText('6-digit code')).toHaveProperty('value', '');
+  expect(useModalStore.getState().toast?.content).toBe(toast);
+  expect(screen.queryByText('No e-mail today')?.textContent).toBe(warning);
+  expect(screen.queryByRole('link', { name: /^Resend/ }) === null).toBe(Boolean(warning));
+});

@@ -1,0 +1,47 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { userApi } from '../../../api/userApi';
+import { changeTexts } from '../../../locales/i18n';
+import type { Refusal } from '../../../store/session/actions/sessionTypes';
+import { useAuthController } from '../../../store/session/authController';
+import { SignUpWithEmail } from './SignUpWithEmail';
+
+beforeAll(() => changeTexts('en'));
+
+const { actions } = useAuthController.getState();
+const original = actions.signUp;
+afterEach(() => {
+  actions.signUp = original;
+});
+
+test('an invited newcomer reads at the address what is wrong with it, and can try again', async () => {
+  vi.spyOn(userApi, 'checkUsernameExist').mockResolvedValue({ code: 'api.ok', data: false });
+  const signUp = vi.fn<typeof original>(async (_, onError) =>
+    onError({ code: 'user.email.existed' } as Refusal),
+  );
+  actions.signUp = signUp;
+  const params = { invitedEmail: 'lily@example.com', inviteEmailCode: 'I' };
+  render(<SignUpWithEmail loading={false} params={params} setScreen={vi.fn<() => void>()} />);
+  const type = (label: string, value: string) =>
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  type('Username', 'Lily.Stone');
+  type('Full name', 'Lily Stone');
+  type('Password', 'Welcome-1');
+  screen.getByRole('checkbox').click();
+  const press = async (times: number) => {
+    const button = screen.getByRole('button', { name: 'Sign up' });
+    await waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
+    button.click();
+    await waitFor(() => expect(signUp).toHaveBeenCalledTimes(times));
+  };
+  await press(1);
+  expect(signUp.mock.calls[0]![0]).toMatchObject({
+    email: 'lily@example.com',
+    userName: 'lily.stone',
+    referralCode: 'I',
+    type: 'EMAIL',
+  });
+  await screen.findByText('This email already exists. Please try another.');
+  await press(2);
+});
