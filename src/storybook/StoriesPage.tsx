@@ -1,61 +1,26 @@
+/// <reference types="expo/types/metro-require" />
 import { type ComponentType, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import * as alerts from '../baseComponents/AlertModal/AlertModal.stories';
-import * as avatars from '../baseComponents/Avatar/Avatar.stories';
-import * as sheets from '../baseComponents/BottomSheet/BottomSheet.stories';
-import * as selection from '../baseComponents/Checkbox/Selection.stories';
-import * as headers from '../baseComponents/Header/Header.stories';
-import * as inputs from '../baseComponents/Input/Input.stories';
-import * as screens from '../baseComponents/Screen/Screen.stories';
-import * as toasts from '../baseComponents/Toast/Toast.stories';
-import * as avatarsV45 from '../baseComponents/v4.5/Avatar/AvatarV45.stories';
-import * as badges from '../baseComponents/v4.5/Badge/Badge.stories';
-import * as headersV45 from '../baseComponents/v4.5/Header/HeaderV45.stories';
-import * as inputsV45 from '../baseComponents/v4.5/Input/InputV45.stories';
-import * as lists from '../baseComponents/v4.5/List/List.stories';
-import * as selectionV45 from '../baseComponents/v4.5/Selection/SelectionV45.stories';
-import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
-import * as readyAlerts from '../components/alerts/Alerts.stories';
-import * as auth from '../components/auth/Auth.stories';
-import * as markdown from '../components/Markdown/Markdown.stories';
-import * as membership from '../components/Membership/Membership.stories';
-import * as tabs from '../components/TabBar/TabBar.stories';
-import * as users from '../components/User/User.stories';
-import * as overlays from '../navigation/overlays/Overlays.stories';
-import * as switchAccount from '../screens/auth/signIn/SwitchAccount.stories';
 import { ButtonV45 } from '../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../baseComponents/v4.5/tw';
 import { changeTexts, useLanguage } from '../locales/i18n';
-import * as surfaces from '../navigation/overlays/Surfaces.stories';
 
-/** The story modules that stand beside the components. Each of their exports draws one. */
-const modules: Record<string, Record<string, ComponentType>> = {
-  alerts: { ...alerts, ...readyAlerts },
-  auth: { ...auth, ...switchAccount },
-  avatars,
-  avatarsV45,
-  badges,
-  headers,
-  headersV45,
-  inputs,
-  inputsV45,
-  lists,
-  markdown,
-  membership,
-  overlays,
-  screens,
-  selection,
-  selectionV45,
-  sheets,
-  surfaces,
-  tabs,
-  toasts,
-  users,
-};
+/** The story modules that stand beside the components, by name. Each of their exports draws one. */
+function findStories() {
+  const files = require.context('..', true, /\.stories\.tsx$/);
+  return Object.fromEntries(
+    files.keys().map((path) => {
+      const name = /([^/]+)\.stories/.exec(path)![1]!;
+      return [name, files<Record<string, ComponentType>>(path)] as const;
+    }),
+  );
+}
 
-/** `/dev/stories#inputs` opens one module, `/dev/stories` their list. */
+/** `/dev/stories#Input` opens one module, `/dev/stories` their list. */
 export function StoriesPage() {
+  const [modules] = useState(findStories);
   const [shown, setShown] = useState(() => globalThis.location?.hash.slice(1) ?? '');
   const language = useLanguage();
   const open = (name: string) => {

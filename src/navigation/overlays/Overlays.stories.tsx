@@ -2,8 +2,9 @@ import { View } from 'react-native';
 
 import { Button } from '../../baseComponents/Button/Button';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useModalStore } from '../../store/modalStore';
+import { showToast, useModalStore } from '../../store/modalStore';
 import type { BottomListOptions, ModalOptions } from '../../store/modalTypes';
 import { useNetworkStore } from '../../store/networkStore';
 
@@ -31,6 +32,8 @@ const setOnline = (isOnline: boolean) =>
 const modal = (options: ModalOptions) => () =>
   modals().showModal({ isOpen: true, ContentComponent: content, ...options });
 const raise: Record<string, () => void> = {
+  'success toast': () => showToast({ content: 'toast:success', type: 'success' }),
+  'plain toast': () => showToast({ content: 'common:text_error_message', buttonText: 'common:btn_cancel' }),
   sheet: modal({}),
   'sheet that stays': modal({ closeOutSide: false }),
   'in the middle': modal({ useAppBottomSheet: false, animationType: 'fade' }),
@@ -40,7 +43,13 @@ const raise: Record<string, () => void> = {
     headerFullScreenProps: { title: 'common:text_answer_title', useI18n: true },
   }),
   menu: () => modals().showBottomList({ data: rows }),
-  'menu v4.5': () => modals().showBottomList({ data: rows, isV45: true, isShowPartTwo: true }),
+  'menu of cards': () =>
+    modals().showBottomList({
+      data: rows,
+      isV45: true,
+      isShowPartTwo: true,
+      modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface },
+    }),
   loading: briefly((isShown) => modals().setLoadingModal(isShown)),
   'new feature': () => modals().showAlertNewFeature(),
   'system issue': briefly((isShown) => useNetworkStore.getState().actions.setIsShowSystemIssue(isShown)),
