@@ -47,8 +47,14 @@ export function ConfirmationCodeInput({
     return () => clearTimeout(timer);
   }, []);
 
+  // A wrong code is there to be typed anew.
+  useEffect(() => {
+    if (isError) ref.current?.focus();
+  }, [isError]);
+
   const change = async (typed: string) => {
-    const text = typed.replaceAll(/\s/g, '').slice(0, places.length);
+    const isNew = isError && code.length === places.length && typed.length > code.length;
+    const text = (isNew ? typed.replace(code, '') : typed).replaceAll(/\s/g, '').slice(0, places.length);
     field.onChange(text);
     await trigger(FieldNameType.CODE);
     onChangeText?.(text);

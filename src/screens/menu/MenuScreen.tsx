@@ -43,7 +43,7 @@ export function MenuScreen() {
   return (
     <ScrollView
       style={tw('flex-1 bg-colorBackgroundSurface')}
-      contentContainerStyle={[{ paddingTop: top + 16 }, tw('px-large gap-large')]}
+      contentContainerStyle={[{ paddingTop: top + 16 }, tw('px-large pb-large gap-large')]}
     >
       <View style={tw('rounded-lg bg-colorBackgroundPrimary')}>
         <PrimaryItem
