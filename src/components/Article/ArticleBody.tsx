@@ -59,7 +59,7 @@ export const ArticleBody = ({
   wordCount,
   title,
   summary,
-  tags = [],
+  tags,
 }: ArticleBodyProps) => (
   <TouchableFade
     role="link"
@@ -77,7 +77,7 @@ export const ArticleBody = ({
       {Boolean(wordCount) && <ArticleReadingTime numberWords={wordCount} />}
       <ArticleTitle text={title} />
       <ArticleSummary text={summary} />
-      {tags.length > 0 && <TagsView data={tags} onPressTag={openTag} />}
+      {Boolean(tags?.length) && <TagsView data={tags!} onPressTag={openTag} />}
     </View>
   </TouchableFade>
 );

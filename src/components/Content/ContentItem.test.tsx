@@ -64,6 +64,11 @@ test.each<[string, Partial<ContentRecord>, string[]]>([
     { isEnableDonation: true, audience: { groups: [group('s', 'Secret', { privacy: 'SECRET' })] } },
     ['Soup for eight', 'Menu', 'Share'],
   ],
+  [
+    'half empty',
+    { media: null, tags: null, mentions: null, quiz: null, actor: null, audience: null } as object,
+    ['Soup for eight', 'Menu', 'Share'],
+  ],
   ['hidden', { isHidden: true, isEnableDonation: true }, ['Soup for eight']],
   ['scheduled', { status: 'WAITING_SCHEDULE' }, ['Soup for eight', 'Menu']],
   ['reported', { reported: true }, []],

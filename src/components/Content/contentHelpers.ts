@@ -9,8 +9,8 @@ export const isEmptyPost = ({ content, media }: Partial<ContentRecord> = {}) =>
 
 /** The first place that a content was published in, and how many more there are. */
 export function getDisplayAudienceContentHeader(audience?: Audience, length = 25) {
-  if (!audience) return { text: '', remaining: 0 };
-  const { groups = [], users = [] } = audience;
+  const groups = audience?.groups ?? [];
+  const users = audience?.users ?? [];
   const [group] = groups;
   const name = group?.name ?? users[0]?.fullname ?? '';
   return {

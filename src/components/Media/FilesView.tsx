@@ -61,15 +61,15 @@ export function FileRow({ file: { name, size, url }, showDownload, onPressDownlo
 }
 
 interface FilesViewProps extends Omit<FileRowProps, 'file'> {
-  files?: MediaFile[];
+  files?: MediaFile[] | null;
   /** Hides the later files of a long list until they are asked for. */
   collapsible?: boolean;
 }
 
-export function FilesView({ files = [], collapsible = false, ...row }: FilesViewProps) {
+export function FilesView({ files, collapsible = false, ...row }: FilesViewProps) {
   const t = useT();
   const [isOpen, setOpen] = useState(false);
-  if (!files.length) return null;
+  if (!files?.length) return null;
   const shown = collapsible && !isOpen ? files.slice(0, shownAtFirst) : files;
   const hidden = files.length - shown.length;
   return (

@@ -30,7 +30,7 @@ const openUser = ({ id }: ContentActor) => {
 };
 
 function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
-  const { id, content = '', mentions, status } = data;
+  const { id, content, mentions, status } = data;
   if (!content) return null;
   return (
     <View style={tw('px-large')}>
@@ -68,18 +68,18 @@ function Film({ data: { id, media }, onPressMarkSeenPost }: PostBodyProps) {
 /** What a post says and shows. */
 export function PostBody(props: PostBodyProps) {
   const { data, isPostDetail = false, shouldShowDraftQuiz, onPressMarkSeenPost } = props;
-  const { id, media = {}, tags = [], linkPreview, quiz, quizHighestScore, isHidden } = data;
-  const { images = [], videos = [], files = [] } = media;
-  const hasMedia = images.length || videos.length || files.length;
+  const { id, media, tags, linkPreview, quiz, quizHighestScore, isHidden } = data;
+  const { images, videos, files } = media ?? {};
+  const hasMedia = images?.length || videos?.length || files?.length;
   return (
     <View style={tw('gap-base pt-small')}>
       <Words {...props} />
-      {tags.length > 0 && (
+      {Boolean(tags?.length) && (
         <View style={tw('px-large -mt-small')}>
-          <TagsView data={tags} onPressTag={openTag} />
+          <TagsView data={tags!} onPressTag={openTag} />
         </View>
       )}
-      {images.length > 0 && (
+      {images && (
         <PostPhotoPreview
           data={images}
           enableGalleryModal

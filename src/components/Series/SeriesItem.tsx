@@ -59,7 +59,8 @@ export function LastUpdated({ time }: { time?: string | null }) {
 
 function SeriesContent({ series }: { series: ContentRecord }) {
   const t = useT();
-  const { id, title, summary, coverMedia, updatedAt, items = [] } = series;
+  const { id, title, summary, coverMedia, updatedAt } = series;
+  const items = series.items ?? [];
   const [isOpen, setOpen] = useState(false);
   const shown = isOpen ? items : items.slice(0, shownAtFirst);
   const hidden = items.length - shown.length;
