@@ -62,7 +62,7 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/adaptiveMonochrome.png',
       backgroundColor: violet,
     },
-    permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'CAMERA', 'VIBRATE'],
+    permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'VIBRATE'],
     intentFilters: [
       {
         action: 'VIEW',
@@ -81,6 +81,7 @@ const config: ExpoConfig = {
       'expo-splash-screen',
       { image: './assets/images/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
     ],
+    // Sets up icons and rights only: package.json keeps its native module out of the app.
     [
       'expo-notifications',
       {
@@ -91,14 +92,6 @@ const config: ExpoConfig = {
       },
     ],
     'expo-secure-store',
-    [
-      'expo-camera',
-      {
-        cameraPermission: 'Take photos for your posts, your profile and identity checks, and scan QR codes.',
-      },
-    ],
-    ['expo-image-picker', { photosPermission: 'Choose photos and videos for your posts and your profile.' }],
-    'expo-document-picker',
     'expo-apple-authentication',
     'expo-localization',
     'expo-web-browser',
