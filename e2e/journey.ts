@@ -65,7 +65,7 @@ export async function go(browser: Browser, site: string, { name, travel, options
     },
   );
   const page = await context.newPage();
-  page.setDefaultTimeout(15_000);
+  page.setDefaultTimeout(30_000); // on a busy machine
   page.on('pageerror', (error) => problems.push(`Page error: ${error.stack ?? error.message}`));
   const folder = `e2e/pictures/${name.replaceAll(/[^\p{L}\d]+/gu, '-')}`;
   mkdirSync(folder, { recursive: true });

@@ -19,7 +19,10 @@ export async function runJourneys(filter = '') {
   if (wanted.length === 0) throw new Error(`No journey is called "${filter}".`);
   const browser = await chromium.launch({ executablePath: findBrowser() });
   let failed = 0;
-  const waiting = [...wanted];
+  // The long ones first, so that none is left alone at the end.
+  const waiting = wanted.toSorted(
+    (one, other) => other.travel.toString().length - one.travel.toString().length,
+  );
   const walk = async () => {
     for (let next = waiting.shift(); next; next = waiting.shift()) {
       const begun = performance.now();

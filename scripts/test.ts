@@ -96,8 +96,7 @@ async function phones() {
   }
 }
 
-await checks();
-await journeys();
-if (builds) await phones();
+// The phones' builds take as long as all the rest, and mostly one core.
+await Promise.all([checks().then(journeys), builds && phones()]);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);
