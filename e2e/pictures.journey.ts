@@ -23,9 +23,10 @@ journey('Pictures that fail', async ({ page, backend, url, step }) => {
     isBroken = false;
     asked.clear();
     await page.reload();
-    await page.waitForFunction(() =>
-      [...document.images].some((image) => /\/avatars\//.test(image.src) && image.naturalWidth > 0),
-    );
-    if (await page.locator('img[src*="avatar_default"]').count()) throw new Error('A placeholder stayed.');
+    await page.waitForFunction(() => {
+      const shown = [...document.images].filter(({ naturalWidth }) => naturalWidth > 0);
+      const isPlaceholder = ({ src }: HTMLImageElement) => src.includes('avatar_default');
+      return shown.some(({ src }) => src.includes('/avatars/')) && !shown.some(isPlaceholder);
+    });
   });
 });

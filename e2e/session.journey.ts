@@ -30,8 +30,25 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
     await page.reload();
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
-  await step('signed out', async () => {
+  await step('a feed out of reach', async () => {
+    backend.faults.set('GET /v1/content/newsfeed/following', { drop: true });
+    await page.reload();
+    const again = page.getByRole('button', { name: 'Try again' });
+    await again.waitFor();
+    backend.faults.clear();
+    await again.click();
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  });
+  await step('in Vietnamese', async () => {
+    await page.evaluate(() => Object.assign(globalThis, { isSamePage: true }));
     await page.getByTestId('tab_menus').click();
+    await page.getByText('Tiếng Việt').click();
+    await page.getByRole('button', { name: 'Đăng xuất' }).waitFor();
+    if (!(await page.evaluate(() => 'isSamePage' in globalThis)))
+      throw new Error('The page was loaded again.');
+    await page.getByText('English').click();
+  });
+  await step('signed out', async () => {
     await page.getByRole('button', { name: 'Log Out' }).click();
     await field('Email').waitFor();
   });
