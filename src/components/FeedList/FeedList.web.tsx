@@ -78,8 +78,13 @@ export function FeedList({
   const [watchRow] = useState(() => createWatch(id, rowsAhead));
   const [watchEnd] = useState(() => createWatch(id, pagesAhead));
   useImperativeHandle(ref, () => ({
-    scrollToTop: (isAnimated = true) =>
-      box.current?.scrollTo({ top: 0, behavior: isAnimated ? 'smooth' : 'instant' }),
+    scrollToTop: (isAnimated = true) => {
+      const list = box.current;
+      if (!list) return;
+      // From far below only the last part is a move: hundreds of rows would be drawn for nothing.
+      if (isAnimated) list.scrollTop = Math.min(list.scrollTop, 2 * list.clientHeight);
+      list.scrollTo({ top: 0, behavior: isAnimated ? 'smooth' : 'instant' });
+    },
   }));
   const hasRows = data.length > 0;
   const tellFirstRows = useEffectEvent(() => onFirstRows?.());
