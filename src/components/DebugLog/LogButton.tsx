@@ -1,17 +1,12 @@
-import { StyleSheet, Text, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, Text, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated, { useAnimatedStyle, useSharedValue, withSpring } from 'react-native-reanimated';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-const size = 40;
+import { buttonSize, useButtonPlace } from './useButtonPlace';
 
 /** Can be dragged out of the way: it keeps its height and springs back to the middle. */
 export function LogButton({ onPress }: { onPress: () => void }) {
-  const { width, height } = useWindowDimensions();
-  const insets = useSafeAreaInsets();
-  const start = { x: width / 2 - 32, y: height / 2 };
-  const highest = insets.top - start.y;
-  const lowest = height - insets.bottom - size - start.y;
+  const { left, top, highest, lowest } = useButtonPlace();
   const x = useSharedValue(0);
   const y = useSharedValue(0);
   const yBefore = useSharedValue(0);
@@ -35,7 +30,7 @@ export function LogButton({ onPress }: { onPress: () => void }) {
 
   return (
     <GestureDetector gesture={Gesture.Exclusive(drag, tap)}>
-      <Animated.View style={[styles.place, { left: start.x, top: start.y }, place]}>
+      <Animated.View style={[styles.place, { left, top }, place]}>
         <View role="button" aria-label="Debug log" onAccessibilityTap={onPress} style={styles.button}>
           <Text style={styles.beetle}>🐞</Text>
         </View>
@@ -47,9 +42,9 @@ export function LogButton({ onPress }: { onPress: () => void }) {
 const styles = StyleSheet.create({
   place: { position: 'absolute' },
   button: {
-    width: size,
-    height: size,
-    borderRadius: size / 2,
+    width: buttonSize,
+    height: buttonSize,
+    borderRadius: buttonSize / 2,
     alignItems: 'center',
     justifyContent: 'center',
     backgroundColor: '#FFFFFF',

@@ -1,8 +1,16 @@
 import { useRef, useState } from 'react';
-import { FlatList, type NativeScrollEvent, type NativeSyntheticEvent, StyleSheet, View } from 'react-native';
-import Animated, { ZoomInDown, ZoomOutDown } from 'react-native-reanimated';
+import {
+  Animated,
+  FlatList,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 import { LogItem } from './LogItem';
 import { LogSettings } from './LogSettings';
 import { PanelButton } from './PanelButton';
@@ -10,8 +18,17 @@ import { autoScroll, type ShownEntry, type useLogEntries } from './useLogEntries
 
 const Gap = () => <View style={styles.gap} />;
 
-export function LogPanel({ log, onClose }: { log: ReturnType<typeof useLogEntries>; onClose: () => void }) {
+interface LogPanelProps {
+  isOpen: boolean;
+  log: ReturnType<typeof useLogEntries>;
+  onClose: () => void;
+}
+
+/** Zooms in from below, and out again. */
+export function LogPanel({ isOpen, log, onClose }: LogPanelProps) {
   const insets = useSafeAreaInsets();
+  const { height } = useWindowDimensions();
+  const { progress, isDrawn } = useAppearance(isOpen);
   const [isInSettings, setIsInSettings] = useState(false);
   const list = useRef<FlatList<ShownEntry>>(null);
   const scroll = useRef({ offset: 0, isFollowing: true });
@@ -30,11 +47,15 @@ export function LogPanel({ log, onClose }: { log: ReturnType<typeof useLogEntrie
     if (follows && scroll.current.isFollowing) list.current?.scrollToOffset({ offset });
   };
 
+  if (!isDrawn) return null;
+  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   return (
     <Animated.View
-      entering={ZoomInDown}
-      exiting={ZoomOutDown}
-      style={[styles.panel, { paddingTop: insets.top, paddingBottom: insets.bottom }]}
+      style={[
+        styles.panel,
+        { paddingTop: insets.top, paddingBottom: insets.bottom },
+        { transform: [{ translateY }, { scale: progress }] },
+      ]}
     >
       <View style={styles.bar}>
         <PanelButton label="Close" onPress={onClose} />

@@ -11,11 +11,8 @@ export function LoggerView() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={styles.layer} pointerEvents="box-none">
-      {isOpen ? (
-        <LogPanel log={log} onClose={() => setIsOpen(false)} />
-      ) : (
-        <LogButton onPress={() => setIsOpen(true)} />
-      )}
+      {!isOpen && <LogButton onPress={() => setIsOpen(true)} />}
+      <LogPanel isOpen={isOpen} log={log} onClose={() => setIsOpen(false)} />
     </View>
   );
 }

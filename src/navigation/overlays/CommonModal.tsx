@@ -7,7 +7,7 @@ import { useModalStore } from '../../store/modalStore';
 import type { ModalOptions } from '../../store/modalTypes';
 import { FullScreenModal } from './FullScreenModal';
 import { SheetModal } from './SheetModal';
-import { useAppearance } from './useAppearance';
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const isSheet = ({ isFullScreen, useAppBottomSheet = true }: ModalOptions) =>
   !isFullScreen && useAppBottomSheet;

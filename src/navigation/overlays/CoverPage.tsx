@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { Layer } from '../../baseComponents/layer/Layer';
-import { useAppearance } from './useAppearance';
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 interface CoverPageProps {
   isShown: boolean;

@@ -6,7 +6,7 @@ import { imageRegistry } from '../../baseComponents/images';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
-import { useAppearance } from './useAppearance';
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const distance = 24;
 

@@ -6,7 +6,7 @@ import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useVideoPlayerStore } from '../../store/videoPlayerStore';
 import { lazyPart } from '../lazyPart';
-import { useAppearance } from './useAppearance';
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const margin = 16;
 const VideoPlayer = lazyPart(async () => (await import('../../components/Video/VideoPlayer')).VideoPlayer);
