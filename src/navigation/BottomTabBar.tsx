@@ -71,7 +71,7 @@ export function BottomTabBar({ state, descriptors, navigation }: BottomTabBarPro
           return (
             <Pressable
               key={key}
-              role="button"
+              role="tab"
               testID={`tab_${name}`}
               aria-label={descriptors[key]?.options.tabBarAccessibilityLabel}
               aria-selected={isFocused}

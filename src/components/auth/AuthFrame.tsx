@@ -43,7 +43,10 @@ export function AuthFrame({
   return (
     <View style={tw('flex-1 overflow-hidden bg-purple-40')}>
       <Image source={imageRegistry.bg_gradient} contentFit="cover" style={ground} />
-      <View style={[tw('flex-1 w-full self-center px-large'), { paddingTop: top + 16, maxWidth: 480 }]}>
+      <View
+        role="main"
+        style={[tw('flex-1 w-full self-center px-large'), { paddingTop: top + 16, maxWidth: 480 }]}
+      >
         <LogoAndBtnAuth label={label} isShowBtn={isShowBtn} onPress={onPress} />
         <View
           style={[

@@ -54,7 +54,7 @@ export function InputUserName({ useFormData, loading = false }: InputUserNamePro
       placeholder={translate('auth:input_label_username_placeholder')}
       autoCapitalize="none"
       autoCorrect={false}
-      autoComplete="username-new"
+      autoComplete={Platform.OS === 'android' ? 'username-new' : 'username'}
       keyboardType={Platform.OS === 'ios' ? 'email-address' : 'visible-password'}
       returnKeyType="next"
       submitBehavior="submit"
