@@ -3,7 +3,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import axe from 'axe-core';
 import type { ComponentType } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { PortalHost } from '../baseComponents/layer/Portal';
 import { changeTexts } from '../locales/i18n';
@@ -40,7 +40,11 @@ async function findFaults(place: string) {
 
 beforeAll(() => changeTexts('en'));
 const reset = () => [useModalStore, useNetworkStore].forEach((store) => store.getState().reset());
-beforeEach(reset);
+beforeEach(() => {
+  reset();
+  // Nearly all of the time would go into looking up what the style sheet says of each element.
+  vi.spyOn(window, 'getComputedStyle').mockImplementation((element) => (element as HTMLElement).style);
+});
 
 test('the check finds a button without a name', async () => {
   draw(() => <button type="button" />);
