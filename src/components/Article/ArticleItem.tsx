@@ -107,11 +107,9 @@ export function ArticleItem({
           className="mx-large my-base"
         />
       )}
+      {!isHidden && <ViewSpacing height={16} />}
       {!isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
-        <>
-          <ViewSpacing height={16} />
-          <ArticleFooter data={data} hasReactPermission={hasReactPermission} />
-        </>
+        <ArticleFooter data={data} hasReactPermission={hasReactPermission} />
       )}
       <CommentOnFeed contentId={id} hasReactPermission={hasReactPermission} />
       {isHidden && (

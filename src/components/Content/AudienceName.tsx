@@ -8,7 +8,7 @@ import { type Classes, mix, tw } from '../../baseComponents/v4.5/tw';
 
 export const audienceNameType = { DEFAULT: 'default', NUMBER: 'number' } as const;
 
-const pill = 'flex-row items-center justify-center rounded-base px-small h-extraLarge';
+const pill = 'flex-row items-center justify-center gap-tiny rounded-base px-small h-extraLarge';
 const looks = {
   disabled: ['bg-colorButtonBrandTertiary', colorTokens.colorTextDisable],
   error: ['bg-colorNotificationDestructiveShade', colorTokens.colorTextBodyDestructive],

@@ -47,9 +47,9 @@ export function PostView({
           onPressMarkSeenPost={onPressMarkSeenPost}
         />
       )}
+      {!isHidden && <ViewSpacing height={16} />}
       {!isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
         <>
-          <ViewSpacing height={16} />
           <PostFooter
             postId={id}
             hasReactPermission={hasReactPermission}
