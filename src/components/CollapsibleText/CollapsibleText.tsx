@@ -9,6 +9,7 @@ import { escapeMarkDown } from '../../utils/escapeMarkDown';
 import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { HighlightedText } from '../Highlight/HighlightedText';
 import { Markdown } from '../Markdown/Markdown';
 import { belowMarkdown } from '../Markdown/styles';
 import { CopyableView } from './CopyableView';
@@ -21,6 +22,8 @@ export interface CollapsibleTextProps {
   /** How much a cut text keeps. */
   shortLength?: number;
   useMarkdown?: boolean;
+  /** Shows what a search has marked in the text, and no other markdown. */
+  useMarkdownView?: boolean;
   limitMarkdownTypes?: boolean;
   mentions?: MentionMap;
   onPressAudience?: (user: ContentActor) => void;
@@ -53,6 +56,7 @@ export function CollapsibleText({
   limitLength = 120,
   shortLength = 120,
   useMarkdown = false,
+  useMarkdownView = false,
   limitMarkdownTypes,
   mentions,
   onPressAudience,
@@ -82,7 +86,9 @@ export function CollapsibleText({
     });
   };
 
-  const text = useMarkdown ? (
+  const text = useMarkdownView ? (
+    <HighlightedText text={escapeMarkDown(shown)} testID={testID} />
+  ) : useMarkdown ? (
     <Markdown
       value={shown}
       mentions={mentions}
@@ -98,7 +104,7 @@ export function CollapsibleText({
 
   const body = (
     <>
-      <View style={[useMarkdown && !isFading && styles.markdown, style]}>
+      <View style={[useMarkdown && !useMarkdownView && !isFading && styles.markdown, style]}>
         {text}
         {/* A cut text opens wherever it is pressed: its links wait until it is whole. */}
         {useMarkdown && isCut && (

@@ -9,6 +9,7 @@ import { useReactionsStore } from '../../store/content/reactionsStore';
 import { featureFlagClient } from '../../store/featureFlags';
 import { useModalStore } from '../../store/modalStore';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
+import { PostView } from '../Post/PostView';
 import { ReactionPresence } from '../Reaction/ReactionPresence';
 import { reactionPresence } from '../Reaction/reactionPresence';
 import { ContentItem } from './ContentItem';
@@ -93,6 +94,22 @@ test.each<[string, NonNullable<ContentRecord['audience']>, string[]]>([
   show({ audience });
   const line = screen.getByText('to').parentElement!;
   expect([...line.children].slice(1).map(({ textContent }) => textContent)).toEqual(pills);
+});
+
+test('a found post shows what was found and its own counts, and opens wherever it is pressed', () => {
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
+  const highlight = 'A **==soup==** for eight';
+  const counts = { reactionsCount: [{ react_fire: 1234 }], commentsCount: 2, totalUsersSeen: 5 };
+  render(<PostView isLite pressNavigateToDetail data={{ ...post, ...counts, highlight }} />);
+  expect(screen.getByText('soup').style.backgroundColor).not.toBe('');
+  expect(named([...parts, '1.23K Reactions', '2 Comments', 'Interested by 5'])).toEqual([
+    'Menu',
+    '1.23K Reactions',
+    '2 Comments',
+    'Interested by 5',
+  ]);
+  fireEvent.click(screen.getByText('2 Comments'));
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('post-detail', { post_id: 'p' });
 });
 
 test('leads to who wrote it and where, but not to who or what is gone', () => {

@@ -19,6 +19,8 @@ import { PostVideoPlayer } from '../Video/PostVideoPlayer';
 
 interface PostBodyProps {
   data: ContentRecord;
+  /** A search result: shows what was found. */
+  isLite?: boolean;
   /** Shows the whole text. */
   isPostDetail?: boolean;
   shouldShowDraftQuiz?: boolean;
@@ -29,8 +31,9 @@ const openUser = ({ id }: ContentActor) => {
   if (id) rootNavigation.navigate('user-profile', { userId: id });
 };
 
-function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
-  const { id, content, mentions, status } = data;
+function Words({ data, isLite, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
+  const { id, highlight, mentions, status } = data;
+  const content = (isLite && highlight) || data.content;
   if (!content) return null;
   return (
     <View style={tw('px-large')}>
@@ -41,7 +44,8 @@ function Words({ data, isPostDetail, onPressMarkSeenPost }: PostBodyProps) {
       ) : (
         <CollapsibleText
           useMarkdown
-          copyEnabled
+          useMarkdownView={isLite}
+          copyEnabled={!isLite}
           rememberAs={id}
           useShowMoreGradient
           content={content}

@@ -1,7 +1,8 @@
+import type { ContentRecord } from '../../api/contentTypes';
 import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { getTotalReactionsByNumber } from '../../store/content/reactions';
+import { formatReactionsCountArrayToObject, getTotalReactionsByNumber } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ContentFooter, type ContentFooterProps } from '../Content/ContentFooter';
@@ -14,29 +15,33 @@ interface PostFooterProps extends Pick<
   'hasReactPermission' | 'onAddReaction' | 'onRemoveReaction' | 'reactTestID' | 'commentTestID'
 > {
   postId: string;
+  /** The post as a search found it: shows its counts alone. */
+  found?: ContentRecord;
   /** In place of opening the post. */
   onPressComment?: (postId: string) => void;
 }
 
-function HiddenPostFooter({ postId }: { postId: string }) {
-  const reactions = useReactionsStore((state) =>
-    getTotalReactionsByNumber(state.reactionsCountByTargetId[postId]),
-  );
-  const commentsCount = usePostsStore(postsSelector.getCommentsCount(postId));
+/** A found post brings its own counts. */
+function LiteFooter({ postId, found }: { postId: string; found?: ContentRecord }) {
+  const isHidden = usePostsStore(postsSelector.getIsHidden(postId));
+  const known = useReactionsStore((state) => state.reactionsCountByTargetId[postId]);
+  const comments = usePostsStore(postsSelector.getCommentsCount(postId));
+  const reactions = found ? formatReactionsCountArrayToObject(found.reactionsCount) : known;
   return (
     <ContentFooterLite
-      reactionsCount={formatLargeNumber(reactions)}
-      commentsCount={commentsCount}
-      isShowTotalUsersSeen={false}
+      reactionsCount={formatLargeNumber(getTotalReactionsByNumber(reactions))}
+      commentsCount={found ? found.commentsCount : comments}
+      totalUsersSeen={found?.totalUsersSeen}
+      isShowTotalUsersSeen={!isHidden}
     />
   );
 }
 
 /** How many answered a post, and the ways to do so. */
-export function PostFooter({ postId, onPressComment, ...rest }: PostFooterProps) {
+export function PostFooter({ postId, found, onPressComment, ...rest }: PostFooterProps) {
   const isHidden = usePostsStore(postsSelector.getIsHidden(postId));
   const setting = usePostsStore(postsSelector.getSetting(postId));
-  if (isHidden) return <HiddenPostFooter postId={postId} />;
+  if (found || isHidden) return <LiteFooter postId={postId} found={found} />;
   const comment = () => {
     if (onPressComment) return onPressComment(postId);
     rootNavigation.navigate('post-detail', { post_id: postId, focus_comment: true });

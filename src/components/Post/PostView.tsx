@@ -1,6 +1,8 @@
 import type { ContentRecord } from '../../api/contentTypes';
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
@@ -14,6 +16,10 @@ import { PostHeader } from './PostHeader';
 
 export interface PostViewProps {
   data: ContentRecord;
+  /** A search result: shows what was found, and counts in place of buttons. */
+  isLite?: boolean;
+  /** The whole card opens the post. */
+  pressNavigateToDetail?: boolean;
   /** Whether the member may react and comment at all. */
   hasReactPermission?: boolean;
   /** Shown for a quiz that is not published yet. */
@@ -26,6 +32,8 @@ export interface PostViewProps {
 /** A post in a list. */
 export function PostView({
   data,
+  isLite = false,
+  pressNavigateToDetail = false,
   hasReactPermission = true,
   shouldShowDraftQuiz = false,
   testID,
@@ -37,21 +45,23 @@ export function PostView({
   const { onAddReaction, onRemoveReaction, onPressMarkSeenPost } = useContentActions(id, 'POST');
   if (deleted) return <PlaceHolderRemoveContent label="post:label_post_deleted" />;
   if (reported) return <PlaceHolderRemoveContent label="common:text_post_reported" />;
-  return (
+  const card = (
     <Card testID={testID}>
       <PostHeader data={data} useDefaultMenu={!isHidden} />
       {!isEmptyPost(data) && (
         <PostBody
           data={data}
+          isLite={isLite}
           shouldShowDraftQuiz={shouldShowDraftQuiz}
           onPressMarkSeenPost={onPressMarkSeenPost}
         />
       )}
-      {!isHidden && <ViewSpacing height={16} />}
+      {!isHidden && !isLite && <ViewSpacing height={16} />}
       {!isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
         <>
           <PostFooter
             postId={id}
+            found={isLite ? data : undefined}
             hasReactPermission={hasReactPermission}
             onAddReaction={onAddReaction}
             onRemoveReaction={onRemoveReaction}
@@ -68,5 +78,15 @@ export function PostView({
         </>
       )}
     </Card>
+  );
+  if (!pressNavigateToDetail) return card;
+  return (
+    <TouchableFade
+      role="none"
+      activeOpacity={0.8}
+      onPress={() => rootNavigation.navigate('post-detail', { post_id: id })}
+    >
+      {card}
+    </TouchableFade>
   );
 }
