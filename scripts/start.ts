@@ -3,9 +3,6 @@ import { spawn } from 'node:child_process';
 
 import { freePort } from './ports.ts';
 
-/** Settings are TypeScript modules in a project whose tools expect CommonJS; Node would warn each time. */
-const quiet = '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON';
-
 const wanted = (name: string, standard: number) => {
   const port = Number(process.env[name] ?? standard);
   if (Number.isInteger(port) && port > 0 && port < 65_536) return port;
@@ -32,7 +29,6 @@ const children = [
         BACKEND_PORT: `${backendPort}`,
         EXPO_NO_TELEMETRY: '1',
         EXPO_NO_TYPESCRIPT_SETUP: '1',
-        NODE_OPTIONS: quiet,
       },
     },
   ),

@@ -9,11 +9,11 @@ interface Count {
   failed: number;
 }
 
-/** Settings are TypeScript modules in a project whose tools expect CommonJS; Node would warn each time. */
-const quiet = '--disable-warning=MODULE_TYPELESS_PACKAGE_JSON';
 const builds = process.argv.includes('--builds');
 const total: Count = { passed: 0, failed: 0 };
 const report = 'node_modules/.cache/tests.json';
+const one: Count = { passed: 1, failed: 0 };
+const none: Count = { passed: 0, failed: 1 };
 
 function add(name: string, begun: number, { passed, failed }: Count) {
   total.passed += passed;
@@ -33,7 +33,6 @@ async function run(name: string, command: string[], count = (ok: boolean): Count
       EXPO_NO_TELEMETRY: '1',
       EXPO_NO_TYPESCRIPT_SETUP: '1',
       CI: '1',
-      NODE_OPTIONS: quiet,
     },
   });
   const output: Buffer[] = [];
@@ -44,8 +43,6 @@ async function run(name: string, command: string[], count = (ok: boolean): Count
   add(name, begun, count(code === 0));
   return code === 0;
 }
-const one: Count = { passed: 1, failed: 0 };
-const none: Count = { passed: 0, failed: 1 };
 
 /** The tests' own numbers; a runner that broke off counts as one failure more. */
 function countTests(ok: boolean): Count {
@@ -68,7 +65,7 @@ async function checks() {
 }
 
 async function journeys() {
-  if (!(await run('browser build', ['scripts/buildWeb.mjs']))) return;
+  if (!(await run('browser build', ['scripts/buildWeb.ts']))) return;
   const begun = performance.now();
   try {
     add('journeys', begun, await runJourneys());
