@@ -122,7 +122,8 @@ const config: ExpoConfig = {
         advertiserIDCollectionEnabled: false,
       },
     ],
-    '@sentry/react-native',
+    // SENTRY_ORG and SENTRY_PROJECT name them to the builds that send their source maps.
+    ['@sentry/react-native', { organization: '', project: '' }],
   ],
   extra: settings,
 };
