@@ -1,0 +1,169 @@
+// What one reader's visit to the newsfeed costs, in a phone-sized page of a slowed processor.
+import type { Browser, Page } from 'playwright-core';
+
+/** Times that the browser itself takes down. */
+interface Probe {
+  longTasks: { start: number; duration: number }[];
+  /** Resolves when the frame is done that first paints one of these elements. */
+  whenShown: (selector: string) => Promise<number>;
+  firstPost: Promise<number>;
+}
+declare const probe: Probe;
+
+export const selectors = {
+  feed: '[role=feed]',
+  post: '[role=feed] [role=article]',
+  /** A press on it opens the post. */
+  header: '[data-testid=content_header]',
+  detail: '[data-testid=post_detail]',
+};
+const slowdown = 4;
+/** Pixels a second. */
+const speed = 2000;
+
+/** Runs in the page before its first script. */
+function installProbe({ entries, post }: { entries: Record<string, string>; post: string }) {
+  for (const [name, value] of Object.entries(entries)) {
+    if (localStorage.getItem(name) === null) localStorage.setItem(name, value);
+  }
+  const longTasks: Probe['longTasks'] = [];
+  new PerformanceObserver((list) => {
+    for (const { startTime: start, duration } of list.getEntries()) longTasks.push({ start, duration });
+  }).observe({ type: 'longtask', buffered: true });
+
+  const isShown = (element: Element) => {
+    const { width, height, top, bottom } = element.getBoundingClientRect();
+    const isInWindow = width > 0 && height > 0 && bottom > 0 && top < innerHeight;
+    const isVisible = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
+    return isInWindow && isVisible && element.textContent.trim() !== '';
+  };
+  const whenShown = (selector: string) =>
+    new Promise<number>((resolve) => {
+      const look = () => {
+        if (![...document.querySelectorAll(selector)].some(isShown)) return requestAnimationFrame(look);
+        const painted = new MessageChannel();
+        painted.port1.onmessage = () => resolve(performance.now());
+        painted.port2.postMessage(0);
+      };
+      requestAnimationFrame(look);
+    });
+  Object.assign(globalThis, { probe: { longTasks, whenShown, firstPost: whenShown(post) } });
+}
+
+/** A page for a member who is signed in already. Pages of one context share what they have loaded. */
+export async function phoneContext(browser: Browser, entries: Record<string, string>) {
+  const context = await browser.newContext({
+    viewport: { width: 390, height: 844 },
+    deviceScaleFactor: 2,
+    isMobile: true,
+    hasTouch: true,
+  });
+  await context.addInitScript(installProbe, { entries, post: selectors.post });
+  const open = async (url: string) => {
+    const page = await context.newPage();
+    const session = await context.newCDPSession(page);
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
+    await page.goto(url, { waitUntil: 'commit' });
+    await page.locator(selectors.post).first().waitFor({ timeout: 60_000 });
+    return { page, session };
+  };
+  return { open, close: () => context.close() };
+}
+
+/** Milliseconds until the first post is painted, and the scripts that had come by then. */
+const startOf = (page: Page) =>
+  page.evaluate(async () => {
+    const firstPost = await probe.firstPost;
+    const files = performance.getEntriesByType('resource') as PerformanceResourceTiming[];
+    const scripts = files.filter(({ name, responseEnd }) => name.endsWith('.js') && responseEnd <= firstPost);
+    const bytes = scripts.reduce((sum, { encodedBodySize }) => sum + encodedBodySize, 0);
+    return { firstPost, scriptsKB: bytes / 1000 };
+  });
+
+/** Milliseconds from a tap on a post until its page is painted. */
+async function openPost(page: Page) {
+  const point = await page.evaluate((header) => {
+    const places = [...document.querySelectorAll(header)].map((element) => element.getBoundingClientRect());
+    const place = places.find(({ top }) => top > innerHeight * 0.12 && top < innerHeight * 0.8);
+    return place && { x: place.left + place.width * 0.75, y: place.top + 34 }; // beside the names, which are links
+  }, selectors.header);
+  if (!point) throw new Error('There is no post to tap on.');
+  const measured = page.evaluate(async (detail) => {
+    const released = new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('pointerup', hear, { capture: true, once: true });
+    });
+    const [from, until] = await Promise.all([released, probe.whenShown(detail)]);
+    return until - from;
+  }, selectors.detail);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(point.x, point.y);
+  return measured;
+}
+
+/** Scrolls at a steady speed until so many posts have passed the middle of the window, or no more come. */
+const scrollOn = (page: Page, posts: number) =>
+  page.evaluate(
+    async ({ feed, post, wanted, pace }) => {
+      const list = document.querySelector(feed)!;
+      // The list itself has one of React Native's own.
+      const { scrollTo } = Element.prototype as { scrollTo: (options: ScrollToOptions) => void };
+      const middle = innerHeight / 2;
+      const passed = new Set<Element>();
+      const frames: number[] = [];
+      const begun = performance.now();
+      let [last, movedAt, moved, owed] = [begun, begun, 0, 0];
+      while (passed.size < wanted && last - movedAt < 8000) {
+        const now = await new Promise<number>((resolve) => requestAnimationFrame(resolve));
+        const time = now - last;
+        last = now;
+        frames.push(time);
+        for (let y = middle; y >= middle - moved; y -= 40) {
+          const found = document.elementFromPoint(innerWidth / 2, y)?.closest(post);
+          if (found) passed.add(found);
+        }
+        // After a long frame it catches up over the next ones, so that no post is skipped.
+        owed += (pace * time) / 1000;
+        const step = Math.floor(Math.min(owed, middle - 60));
+        owed -= step;
+        const before = list.scrollTop;
+        scrollTo.call(list, { top: before + step, behavior: 'instant' });
+        moved = list.scrollTop - before;
+        if (moved > 0) movedAt = now;
+      }
+      const tasks = probe.longTasks.filter(({ start }) => start > begun).map(({ duration }) => duration);
+      return {
+        posts: passed.size,
+        framesPerSecond: (frames.length * 1000) / (last - begun),
+        slowFrames: (100 * frames.filter((time) => time > 50.5).length) / frames.length,
+        longestTask: Math.max(0, ...tasks),
+      };
+    },
+    { feed: selectors.feed, post: selectors.post, wanted: posts, pace: speed },
+  );
+
+/** One visit with an empty cache, and a second one that reads on for long. */
+export async function measureFeed(
+  browser: Browser,
+  url: string,
+  entries: Record<string, string>,
+  posts: number,
+) {
+  const { open, close } = await phoneContext(browser, entries);
+  const first = await open(url);
+  const start = await startOf(first.page);
+  await first.page.waitForTimeout(2000);
+  const freshTap = await openPost(first.page);
+  await first.page.close();
+
+  const { page, session } = await open(url);
+  await page.waitForTimeout(2000);
+  const scroll = await scrollOn(page, posts);
+  for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
+  const heapMB = (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
+  const { nodes } = await session.send('Memory.getDOMCounters');
+  await page.waitForTimeout(500);
+  const lateTap = await openPost(page);
+  await close();
+  return { ...start, ...scroll, heapMB, nodes, freshTap, lateTap };
+}
