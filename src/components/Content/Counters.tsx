@@ -18,11 +18,23 @@ import { useUserIdAuth } from '../../store/session/authSelectors';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
 import { Tooltip } from '../User/Tooltip';
+import { showSheet } from './showSheet';
 import { useRouteName } from './useRouteName';
 
 const UserInterestedContent = lazy(() =>
   import('./UserInterestedContent').then((file) => ({ default: file.UserInterestedContent })),
 );
+
+const DonationContentHistory = lazy(() =>
+  import('./DonationContentHistory').then((file) => ({ default: file.DonationContentHistory })),
+);
+
+/** Who reads and who gives is for the author alone. */
+function useIsAuthor(contentId: string) {
+  const author = usePostsStore(postsSelector.getActor(contentId));
+  const userId = useUserIdAuth();
+  return Boolean(userId) && userId === author?.id;
+}
 
 interface ItemProps {
   icon: string;
@@ -86,8 +98,7 @@ export function CommentCounter({
 
 export function InterestedCounter({ contentId }: { contentId: string }) {
   const count = usePostsStore(postsSelector.getTotalUsersSeen(contentId));
-  const author = usePostsStore(postsSelector.getActor(contentId));
-  const userId = useUserIdAuth();
+  const isAuthor = useIsAuthor(contentId);
   const t = useT();
   if (!count) return null;
   const showReaders = () =>
@@ -106,7 +117,7 @@ export function InterestedCounter({ contentId }: { contentId: string }) {
       icon="iconEyeOutlinedAlternate"
       label={formatLargeNumber(count)}
       aria-label={`${t('post:label_seen_by')}${count}`}
-      disabled={!userId || userId !== author?.id}
+      disabled={!isAuthor}
       onPress={showReaders}
     />
   );
@@ -115,16 +126,28 @@ export function InterestedCounter({ contentId }: { contentId: string }) {
 export function DonationCounter({ contentId }: { contentId: string }) {
   const t = useT();
   const count = usePostsStore(postsSelector.getDonorsCount(contentId));
+  const isAuthor = useIsAuthor(contentId);
   if (!count) return null;
+  const look = { icon: 'iconDonateOutlined', label: formatLargeNumber(count) };
+  const contributors = t('donation:x_contributors', { count });
+  if (isAuthor) {
+    const showHistory = () =>
+      showSheet(
+        <Suspense>
+          <DonationContentHistory contentId={contentId} />
+        </Suspense>,
+      );
+    return <ContentInteractionCounterItem {...look} aria-label={contributors} onPress={showHistory} />;
+  }
   return (
     <Tooltip
       content={
         <TextComponentV45 variant="bodyMRegular" color={colorTokens.colorTextBodyReversed}>
-          {t('donation:x_contributors', { count })}
+          {contributors}
         </TextComponentV45>
       }
     >
-      <ContentInteractionCounterItem icon="iconDonateOutlined" label={formatLargeNumber(count)} disabled />
+      <ContentInteractionCounterItem {...look} />
     </Tooltip>
   );
 }
