@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { dimension } from '../../baseComponents/dimension';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
@@ -16,11 +15,12 @@ const manyMembers = 500;
 
 interface ComRefBlockProps {
   comInfo?: ReferralInfoRecord;
+  /** All the room there is, where nothing is said. */
   widthCover?: number;
 }
 
 /** The community or group to which a link invites. */
-export function ComRefBlock({ comInfo, widthCover = dimension.deviceWidth - 34 }: ComRefBlockProps) {
+export function ComRefBlock({ comInfo, widthCover }: ComRefBlockProps) {
   const t = useT();
   const { group, community } = comInfo ?? {};
   const isCommunity = Boolean(group?.isCommunity);
@@ -29,7 +29,7 @@ export function ComRefBlock({ comInfo, widthCover = dimension.deviceWidth - 34 }
     <View
       style={[
         tw('self-center rounded-lg bg-colorBackgroundPrimary border border-colorBorderDivider'),
-        { width: widthCover },
+        { width: widthCover ?? '100%' },
       ]}
     >
       <Image
@@ -37,7 +37,7 @@ export function ComRefBlock({ comInfo, widthCover = dimension.deviceWidth - 34 }
         placeholder={imageRegistry.img_cover_default}
         placeholderSource={imageRegistry.img_cover_default}
         className="rounded-t-lg"
-        style={{ width: widthCover - 2, height: widthCover / 2.5 }}
+        style={{ width: '100%', aspectRatio: 2.5 }}
       />
       <View style={tw('flex-row p-base gap-base')}>
         <AvatarV45.XLarge

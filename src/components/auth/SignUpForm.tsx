@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { dimension } from '../../baseComponents/dimension';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -55,7 +54,7 @@ export function SignUpForm(props: SignUpFormProps) {
             <TextComponentV45.BodyMRegular useI18n className="text-center">
               {props.placeDescription}
             </TextComponentV45.BodyMRegular>
-            <ComRefBlock comInfo={referralInfo} widthCover={dimension.deviceWidth - 66} />
+            <ComRefBlock comInfo={referralInfo} />
           </>
         )}
         {props.children}

@@ -1,6 +1,5 @@
 import { useForm } from 'react-hook-form';
 
-import { dimension } from '../../../baseComponents/dimension';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { ComRefBlock } from '../../../components/auth/ComRefBlock';
 import type { AuthFields } from '../../../components/auth/formData';
@@ -27,7 +26,7 @@ export function LoginWithEmail({ setScreen }: PanelProps<SignInPanel>) {
       <TextComponentV45.BodyMRegular useI18n className="text-center">
         auth:text_sign_up_for_talvimo_description
       </TextComponentV45.BodyMRegular>
-      <ComRefBlock comInfo={referralInfo} widthCover={dimension.deviceWidth - 66} />
+      <ComRefBlock comInfo={referralInfo} />
     </>
   );
   return (

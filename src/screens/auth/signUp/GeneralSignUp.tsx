@@ -51,7 +51,7 @@ export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & {
       {hasPlace && (
         <>
           {/* Its cover reaches the edges of the card. */}
-          <View style={tw('-mt-large')}>
+          <View style={tw('-mt-large -mx-large')}>
             <ComRefBlock comInfo={referralInfo} />
           </View>
           <DividerV45 />
