@@ -6,6 +6,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../locales/i18n';
+import { useBackPress } from './useBackPress';
 
 interface SubHeaderProps {
   title: TextKey;
@@ -17,6 +18,7 @@ interface SubHeaderProps {
 /** What a panel is for, and the way back to the one before. */
 export function SubHeader({ title, description, hideDescription = false, onBack }: SubHeaderProps) {
   const t = useT();
+  useBackPress(onBack);
   return (
     <View style={tw('gap-tiny')}>
       {/* As much room on both sides keeps the title in the middle. */}

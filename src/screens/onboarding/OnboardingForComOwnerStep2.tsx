@@ -3,6 +3,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import type { PanelProps } from '../../components/auth/panels';
 import { PanelActions } from '../../components/auth/PanelActions';
 import { PanelScroll } from '../../components/auth/PanelScroll';
+import { useBackPress } from '../../components/auth/useBackPress';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { Categories } from './Categories';
 import { markOnboardingDone, openWelcome, saveInterests } from './finishOnboarding';
@@ -18,6 +19,11 @@ interface Step2Props extends PanelProps<OnboardingPanel> {
 export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: Step2Props) {
   const [isWorking, setWorking] = useState(false);
   const isChosen = useCreateCommunity((state) => state.selectedCategories.length > 0);
+
+  const onBack = () => {
+    if (!isWorking) setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1);
+  };
+  useBackPress(onBack);
 
   const create = async () => {
     if (!(await saveInterests())) return false;
@@ -48,7 +54,7 @@ export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: 
         onPress={() => void onCreate()}
         linkLabel="common:btn_go_back"
         isLinkDisabled={isWorking}
-        onPressLink={() => setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1)}
+        onPressLink={onBack}
       />
     </>
   );

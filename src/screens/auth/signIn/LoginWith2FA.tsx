@@ -11,6 +11,7 @@ import type { AuthFields } from '../../../components/auth/formData';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { useBackPress } from '../../../components/auth/useBackPress';
 import {
   CONFIRMATION_CODE_DIGIT_LENGTH,
   FieldNameType,
@@ -40,6 +41,12 @@ export function LoginWith2FA({ setScreen }: PanelProps<SignInPanel>) {
     setTried(code);
     void actions.loginWithOtp({ otp: code, session });
   };
+
+  const onBackToLogin = () => {
+    reset();
+    setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
+  };
+  useBackPress(onBackToLogin);
 
   return (
     <>
@@ -75,10 +82,7 @@ export function LoginWith2FA({ setScreen }: PanelProps<SignInPanel>) {
         disabled={disabled}
         onPress={onLogin}
         linkLabel="auth:text_log_in_to_another_account"
-        onPressLink={() => {
-          reset();
-          setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
-        }}
+        onPressLink={onBackToLogin}
       />
     </>
   );

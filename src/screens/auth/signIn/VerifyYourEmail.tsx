@@ -8,6 +8,7 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { EmailDrawing } from '../../../components/auth/EmailDrawing';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
+import { useBackPress } from '../../../components/auth/useBackPress';
 import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, LOGIN_IN_COMPONENT, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
@@ -57,6 +58,12 @@ export function VerifyYourEmail({
     );
   };
 
+  const goToLogIn = () =>
+    isFromSignUp
+      ? rootNavigation.navigate(authRouteNames.signIn)
+      : setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL);
+  useBackPress(goToLogIn);
+
   return (
     <>
       <PanelScroll isFull isCentred>
@@ -82,14 +89,7 @@ export function VerifyYourEmail({
         )}
       </PanelScroll>
       <View style={tw('pb-small')}>
-        <TextLink
-          label="auth:text_go_to_log_in"
-          onPress={() =>
-            isFromSignUp
-              ? rootNavigation.navigate(authRouteNames.signIn)
-              : setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_EMAIL)
-          }
-        />
+        <TextLink label="auth:text_go_to_log_in" onPress={goToLogIn} />
       </View>
     </>
   );
