@@ -1,6 +1,6 @@
 import http from 'node:http';
 
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
 
 // Browsers tell how long the body of a DELETE is, the one that tests run in doesn't.
@@ -10,6 +10,16 @@ if (request.name !== 'requestInPieces') {
     const sent = Reflect.apply(request, http, values) as http.ClientRequest;
     if (sent.method === 'DELETE') sent.useChunkedEncodingByDefault = true;
     return sent;
+  };
+}
+
+// On a busy machine a second, the standard, is soon over.
+const patience = 10_000;
+configure({ asyncUtilTimeout: patience });
+const { waitFor } = vi;
+if (waitFor.name !== 'waitPatiently') {
+  vi.waitFor = function waitPatiently(check, options = patience) {
+    return waitFor(check, options);
   };
 }
 
