@@ -10,6 +10,7 @@ import {
 } from '../store/session/authenWithReferralStore';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showToastSuccess } from '../store/showToastSuccess';
+import { codeOf } from '../utils/codeOf';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
 import { navigateToCommunityDetail, navigateToGroupDetail, rootNavigation } from './navigation';
@@ -76,7 +77,7 @@ async function acceptInvitation(code: string, invitation: InvitationByEmail) {
     openInvitedPlace(invitation);
     showToastSuccess();
   } catch (failure) {
-    const { code: reason } = (failure ?? {}) as { code?: string };
+    const reason = codeOf(failure);
     const isIn =
       reason === ResponseCode.Group.ALREADY_MEMBER || reason === ResponseCode.Group.JOIN_REQUEST_ALREADY_SENT;
     if (isIn) openInvitedPlace(invitation);

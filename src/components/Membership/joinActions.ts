@@ -6,6 +6,7 @@ import { groupPorts } from '../../store/groups/ports';
 import { showToastError } from '../../store/modalStore';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { showToastSuccess } from '../../store/showToastSuccess';
+import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { showAlertRefreshPage } from '../alerts/showAlertRefreshPage';
@@ -26,7 +27,7 @@ async function send(
     apply(joinStatus, joinStatus === 'WAITING');
     showToastSuccess(answer);
   } catch (failure) {
-    if (outdated.includes((failure as { code?: unknown } | undefined)?.code)) showAlertRefreshPage();
+    if (outdated.includes(codeOf(failure))) showAlertRefreshPage();
     else showToastError(failure);
   }
 }

@@ -8,6 +8,7 @@ import type {
 import { apiPorts } from '../../api/ports';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { throttleByKey } from '../../utils/throttleByKey';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -97,7 +98,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
 
   /** Loads the content anew when it turned out that reacting isn't allowed there. */
   const followRefusal = (failure: unknown, { target, targetId }: ReactionRequest) => {
-    if ((failure as { code?: unknown } | undefined)?.code !== ResponseCode.Post.NO_REACT_PERMISSION) return;
+    if (codeOf(failure) !== ResponseCode.Post.NO_REACT_PERMISSION) return;
     const contentId =
       target === 'POST' || target === 'ARTICLE'
         ? targetId

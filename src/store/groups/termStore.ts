@@ -1,5 +1,6 @@
 import { groupsApi } from '../../api/groupsApi';
 import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
@@ -28,8 +29,7 @@ export interface TermStore extends State {
   reset: () => void;
 }
 
-const isMissing = (failure: unknown) =>
-  (failure as { code?: unknown } | undefined)?.code === ResponseCode.Group.TERMS_NOT_FOUND;
+const isMissing = (failure: unknown) => codeOf(failure) === ResponseCode.Group.TERMS_NOT_FOUND;
 const load = async (groupId: string) =>
   ((await groupsApi.getGroupTerms(groupId)).data as { content?: string } | undefined)?.content ?? '';
 

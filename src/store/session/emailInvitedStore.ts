@@ -7,6 +7,7 @@ import {
   navigateToGroupDetail,
   rootNavigationRef,
 } from '../../navigation/navigation';
+import { codeOf } from '../../utils/codeOf';
 import { createStore, resetStore, type Set } from '../createStore';
 import { showAlert, showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
@@ -93,7 +94,7 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
           else navigateToGroupDetail({ communityId, groupId });
           showToastSuccess();
         } catch (failure) {
-          const { code: reason } = (failure ?? {}) as { code?: unknown };
+          const reason = codeOf(failure);
           if (reason === ResponseCode.Group.INVITATION_IS_EXPIRED) setIsExpired(true);
           else if (ofWrongEmail.includes(reason)) setIsWrongEmail(true);
           else showToastError(failure);

@@ -2,7 +2,9 @@ import { groupsApi } from '../../api/groupsApi';
 import { userApi } from '../../api/userApi';
 import type { OnboardingStepRecord } from '../../api/userTypes';
 import { AppConfig } from '../../config/appConfig';
+import { ResponseCode } from '../../config/responseCode';
 import { rootNavigation } from '../../navigation/navigation';
+import { codeOf } from '../../utils/codeOf';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';
@@ -90,7 +92,7 @@ const onboardingActions = (set: Set<State>, get: Get<State>) => {
         return true;
       } catch (failure) {
         showToastError(failure);
-        if ((failure as { code?: unknown } | undefined)?.code === 'user.onboarding.done') {
+        if (codeOf(failure) === ResponseCode.Onboarding.USER_ONBOARDING_DONE) {
           setTimeout(() => {
             rootNavigation.replace(rootSwitch.mainStack);
             useOnboardingStore.getState().reset();

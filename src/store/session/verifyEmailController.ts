@@ -1,6 +1,7 @@
 import { authApi } from '../../api/authApi';
 import { authErrors } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
+import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
@@ -70,7 +71,7 @@ const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailCont
           await authApi.resendVerificationEmail({ email: encodeURIComponent(email), redirectPage });
           setSentVerifyEmail(true);
         } catch (failure) {
-          if ((failure as { code?: unknown } | undefined)?.code !== authErrors.LIMIT_EXCEED) return;
+          if (codeOf(failure) !== authErrors.LIMIT_EXCEED) return;
           useModalStore.getState().actions.hideModal();
           showToastError({ meta: { message: t('auth:verify_email_limit_exceeded') } });
         }

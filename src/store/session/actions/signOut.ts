@@ -2,6 +2,7 @@ import { authApi } from '../../../api/authApi';
 import { makeRemovePushTokenRequest } from '../../../api/pushToken';
 import { ResponseCode } from '../../../config/responseCode';
 import { rootNavigation } from '../../../navigation/navigation';
+import { codeOf } from '../../../utils/codeOf';
 import { MixPanelManager } from '../../../utils/tracking/mixPanelManager';
 import { useAppStore } from '../../appStore';
 import { showToastError, useModalStore } from '../../modalStore';
@@ -39,7 +40,7 @@ export async function signOut() {
     await clearSharedStorage();
     await sessionPorts.deletePushToken();
   } catch (failure) {
-    if ((failure as { code?: unknown } | undefined)?.code !== ResponseCode.Auth.SESSION_TIME_OUT) {
+    if (codeOf(failure) !== ResponseCode.Auth.SESSION_TIME_OUT) {
       showToastError(failure);
     }
   }
