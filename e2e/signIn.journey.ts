@@ -2,6 +2,7 @@ import { TOTP } from 'otpauth';
 
 import { journey, type Travel } from './journey.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 function hands({ page }: Travel) {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
@@ -67,8 +68,7 @@ journey('Sign-ins that need something first', async (travel) => {
     const { pathname, search } = new URL(backend.state.outbox.at(-1)?.link ?? '', url);
     await page.goto(url + pathname + search);
     await page.getByText('Your email is verified successfully!').waitFor();
-    await button('Log in').click();
-    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+    await page.getByRole('textbox', { name: 'Email' }).waitFor(); // it goes on by itself
   });
   await step('an account to be deleted', async () => {
     await signIn(page, url, 'daniel@example.com');
@@ -84,13 +84,8 @@ journey('Sign-ins that need something first', async (travel) => {
   });
   await step('a new member from Google', async () => {
     await signOut();
-    await page.evaluate(() => {
-      const { standIns } = globalThis as unknown as {
-        standIns: { socialSignIn: { answer: (provider: string, answer: unknown) => void } };
-      };
-      standIns.socialSignIn.answer('Google', { token: 'Nina Park <nina@example.com>' });
-      standIns.socialSignIn.answer('Facebook', 'cancel');
-    });
+    await steer(page, 'socialSignIn.answer', 'Google', { token: 'Nina Park <nina@example.com>' });
+    await steer(page, 'socialSignIn.answer', 'Facebook', 'cancel');
     await button('Facebook').click();
     await button('Google').click();
     await page.getByLabel('Username').fill('ann.whitfield');
