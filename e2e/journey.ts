@@ -13,8 +13,6 @@ export interface Travel {
   url: string;
   /** Does one step and keeps a picture of what it led to. */
   step: (name: string, act: () => Promise<unknown>) => Promise<void>;
-  /** Page errors that the journey provokes on purpose. */
-  expectErrors: (pattern: RegExp) => void;
 }
 
 export interface Journey {
@@ -56,7 +54,6 @@ export async function go(browser: Browser, site: string, { name, travel, options
     await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
   }
   const problems: string[] = [];
-  const expected: RegExp[] = [];
   await context.route(
     (address) => !isLocal(address.href),
     (route) => {
@@ -78,7 +75,6 @@ export async function go(browser: Browser, site: string, { name, travel, options
       page,
       backend,
       url,
-      expectErrors: (pattern) => expected.push(pattern),
       step: async (label, act) => {
         current = label;
         await act();
@@ -93,5 +89,5 @@ export async function go(browser: Browser, site: string, { name, travel, options
     stop();
     await backend.stop();
   }
-  return problems.filter((problem) => !expected.some((pattern) => pattern.test(problem)));
+  return problems;
 }

@@ -1,4 +1,6 @@
 import { journey } from './journey.ts';
+import { password } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const post = '0a1b2c3d-0000-4000-8000-00000000000a';
 
@@ -27,7 +29,7 @@ journey('Links, tabs, reloads and the back button', async ({ page, url, step }) 
     await page.goto(`${url}/posts/${post}`);
     await page.getByRole('textbox', { name: 'Email' }).fill('ann@example.com');
     await expectSeen('sign-in');
-    await page.getByLabel('Password', { exact: true }).fill('Welcome-1');
+    await page.getByLabel('Password', { exact: true }).fill(password);
     await page.getByRole('button', { name: 'Log in', exact: true }).click();
     await address(`/app/post-detail?post_id=${post}`);
   });
@@ -54,22 +56,12 @@ journey('Links, tabs, reloads and the back button', async ({ page, url, step }) 
     await address('/');
   });
   await step('a tapped push message', async () => {
-    await page.evaluate((id) => {
-      const { push } = (globalThis as unknown as { standIns: { push: { tap: (message: object) => void } } })
-        .standIns;
-      push.tap({ data: { link: JSON.stringify({ deepLink: `https://group.talvimo.test/series/${id}` }) } });
-    }, post);
+    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/series/${post}` });
+    await steer(page, 'push.tap', { data: { link } });
     await address(`/app/series-detail?seriesId=${post}`);
   });
   await step('a version that is too old', async () => {
-    await page.evaluate(() => {
-      const { remoteConfig } = (
-        globalThis as unknown as {
-          standIns: { remoteConfig: { set: (name: string, value: string) => void } };
-        }
-      ).standIns;
-      remoteConfig.set('minSupportedAppVersion', '9.0.0');
-    });
+    await steer(page, 'remoteConfig.set', 'minSupportedAppVersion', '9.0.0');
     await page.goto(url);
     await page.getByText('We’re better than ever').waitFor();
     await page.keyboard.press('Escape');

@@ -1,4 +1,5 @@
 import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
 
 journey('Pictures that fail', async ({ page, backend, url, step }) => {
   for (const member of backend.state.members.values()) member.avatar ??= '/pictures/avatars/somebody.jpg';
@@ -13,10 +14,7 @@ journey('Pictures that fail', async ({ page, backend, url, step }) => {
   });
 
   await step('twice: a placeholder', async () => {
-    await page.goto(url);
-    await page.getByRole('textbox', { name: 'Email' }).fill('ann@example.com');
-    await page.getByLabel('Password', { exact: true }).fill('Welcome-1');
-    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await signIn(page, url);
     await page.locator('img[src*="avatar_default"]').first().waitFor();
   });
   await step('once: the picture itself', async () => {

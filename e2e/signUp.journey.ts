@@ -1,5 +1,6 @@
 import { journey, type Travel } from './journey.ts';
-import { password } from './signIn.ts';
+import { logIn, password } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const hands = ({ page, backend, url }: Travel) => ({
   button: (name: string) => page.getByRole('button', { name, exact: true }),
@@ -38,21 +39,13 @@ journey(
       await field('sign_up.input_username').fill('Nina.Park');
       await field('sign_up.input_full_name').fill('Nina Park');
       await field('new_password.password').fill(password);
-      await page.evaluate(() => {
-        const { standIns } = globalThis as unknown as {
-          standIns: { recaptcha: { fail: (step: string, reason: string) => void } };
-        };
-        standIns.recaptcha.fail('login', 'Timed out');
-      });
+      await steer(page, 'recaptcha.fail', 'login', 'Timed out');
       await send();
       await page.getByText('(Timed out)').waitFor();
       if (mailTo(nina)) throw new Error('An account was made.');
     });
     await step('signed up', async () => {
-      await page.evaluate(() => {
-        const { standIns } = globalThis as unknown as { standIns: { recaptcha: { clear: () => void } } };
-        standIns.recaptcha.clear();
-      });
+      await steer(page, 'recaptcha.clear');
       await send();
       await page.getByText('Verify your email', { exact: true }).waitFor();
       await page.getByText(nina).waitFor();
@@ -63,9 +56,7 @@ journey(
       await button('Log in').click();
     });
     await step('topics to choose', async () => {
-      await page.getByRole('textbox', { name: 'Email' }).fill(nina);
-      await page.getByLabel('Password', { exact: true }).fill(password);
-      await button('Log in').click();
+      await logIn(page, nina);
       await button('Food').click();
       await button('Travel').click();
       await button('Food').click();
@@ -102,9 +93,7 @@ journey('A new member founds a community', async (travel) => {
 
   await step('its name and privacy', async () => {
     await page.goto(url);
-    await page.getByRole('textbox', { name: 'Email' }).fill('felix@example.com');
-    await page.getByLabel('Password', { exact: true }).fill(password);
-    await button('Log in').click();
+    await logIn(page, 'felix@example.com');
     await page.getByRole('link', { name: 'Create one' }).click();
     await page.waitForFunction(() => document.querySelector('input')?.value === 'Felix Sato’s community');
     await field('onboarding.community_name').fill('Bread and Patience 2');
@@ -168,9 +157,7 @@ journey('Recover a forgotten password', async (travel) => {
   });
   await step('signed in with it', async () => {
     await button('Log in').click();
-    await page.getByRole('textbox', { name: 'Email' }).fill(grace);
-    await page.getByLabel('Password', { exact: true }).fill('Welcome-9');
-    await button('Log in').click();
+    await logIn(page, grace, 'Welcome-9');
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
 });
