@@ -20,8 +20,7 @@ startServices();
 
 const page = __DEV__ ? devPage() : undefined;
 const texts = useAppStore.getState().actions.initDefaultLanguage();
-const session = untilSessionIsRestored();
-void session.then(preloadFirstScreen);
+const session = untilSessionIsRestored().then(preloadFirstScreen);
 
 export function App() {
   const [isReady, setIsReady] = useState(false);

@@ -17,13 +17,12 @@ import { rootSwitch, useAuthController } from '../store/session/authController';
 import { askForUpdate } from './askForUpdate';
 import { AuthStack } from './AuthStack';
 import { linking, startLink, startRoute } from './linking';
-import { MainStack } from './MainStack';
 import { isNavigationRefReady, rootNavigation, rootNavigationRef } from './navigation';
 import { onReceiveURL } from './onReceiveURL';
 import { Overlays } from './Overlays';
 import { Recovery } from './Recovery';
 import { authRouteNames } from './routeNames';
-import { onboardingScreen } from './screens';
+import { memberScreens, onboardingScreen } from './screens';
 import { hideSplashScreen, isNewDevice } from './splashScreen';
 import { lastLink, useScreenTracking } from './useScreenTracking';
 
@@ -97,7 +96,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
             <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
               <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
               <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
-              <Stack.Screen name={rootSwitch.mainStack} component={MainStack} />
+              <Stack.Screen name={rootSwitch.mainStack} component={memberScreens.component} />
             </Stack.Navigator>
           </Recovery>
         </Layer>

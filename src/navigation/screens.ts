@@ -79,6 +79,9 @@ const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...a
 /** Fetches a screen's code before it is opened. */
 export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
 
+/** All that a member sees. Visitors fetch it while they sign in. */
+export const memberScreens = lazyScreen(() => import('./MainStack').then((file) => file.MainStack));
+
 /** What a new member is asked before the app opens. */
 export const onboardingScreen = lazyScreen(() =>
   import('../screens/onboarding/OnboardingStack').then((file) => file.OnboardingStack),

@@ -3,16 +3,18 @@ import { appStorage } from '../store/appStorage';
 import { useAuthController } from '../store/session/authController';
 import { rootNavigationRef } from './navigation';
 import { authRouteNames, tabRouteNames } from './routeNames';
-import { preloadScreen } from './screens';
+import { memberScreens, preloadScreen } from './screens';
 
 /** Nobody has ever signed in on this device: a newcomer is more likely than a member. */
 export const isNewDevice = () => !appStorage.getData('isAlreadyLoggedIn');
 
-/** Its code comes together with the texts. */
-export const preloadFirstScreen = () => {
-  if (useAuthController.getState().authUser) return preloadScreen(tabRouteNames.home);
-  return preloadScreen(isNewDevice() ? authRouteNames.signUp : authRouteNames.signIn);
-};
+/** Its code comes together with the texts. Resolves once the navigators are there. */
+export async function preloadFirstScreen() {
+  const isMember = Boolean(useAuthController.getState().authUser);
+  const visitorScreen = isNewDevice() ? authRouteNames.signUp : authRouteNames.signIn;
+  void preloadScreen(isMember ? tabRouteNames.home : visitorScreen);
+  if (isMember) await memberScreens.preload();
+}
 
 const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
@@ -26,6 +28,7 @@ const preloadWhenIdle = () =>
   (globalThis.requestIdleCallback ?? setTimeout)(() => {
     const who = useAuthController.getState().authUser ? 'member' : 'visitor';
     for (const name of likelyNext[who]) void preloadScreen(name);
+    void memberScreens.preload();
   });
 
 /** Takes the launch screen away, once what lies below it can be seen. */

@@ -7,6 +7,7 @@ import { IconChat } from '../components/Chat/IconChat';
 import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
 import { navigationPorts } from '../navigation/navigationPorts';
+import { memberScreens } from '../navigation/screens';
 import { createAnalyticsClient } from '../platform/analytics';
 import { tagCrashReports } from '../platform/crashReporting';
 import { prefetchImages } from '../platform/prefetchImages';
@@ -65,6 +66,7 @@ export function connect() {
   sessionPorts.deletePushToken = push.deleteToken;
   sessionPorts.savePushToken = (token) => useNotificationStore.getState().actions.savePushToken(token);
   sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
+  sessionPorts.loadMemberScreens = memberScreens.preload;
   sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);
 
   basePorts.renderChatButton = (props) => createElement(IconChat, props);

@@ -9,6 +9,8 @@ export const sessionPorts = {
   lockWallet: (): Promise<void> => Promise.resolve(),
   /** Clears what the feature flags know of the member. */
   forgetFlagAttributes: () => {},
+  /** Fetches the code of what members see. */
+  loadMemberScreens: (): Promise<void> => Promise.resolve(),
   acceptInvitation: (_code: string) => {},
   dailyCheckIn: (): Promise<unknown> => Promise.resolve(),
 };

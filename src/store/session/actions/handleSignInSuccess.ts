@@ -100,7 +100,9 @@ async function finishSignIn(
   profile: Partial<UserProfileRecord>,
   { payload, trackingData }: SignInSuccessParams,
 ) {
+  const screens = sessionPorts.loadMemberScreens();
   const step = await useOnboardingStore.getState().actions.getStepOnboarding();
+  await screens;
   if (step?.needOnboarding) rootNavigation.replace(rootSwitch.onboardingStack);
   else {
     rootNavigation.replace(rootSwitch.mainStack);
