@@ -25,7 +25,7 @@ export const accounts: SeededAccount[] = [
   {
     email: 'clara@example.com',
     purpose:
-      'Signs in with a second factor by authenticator app; the page `/outbox` shows the current code and the key `GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ`',
+      'Signs in with a second factor by authenticator app, whose key is `GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ`; the page `/outbox` shows the current code',
     names: ['Clara Novak'],
     twoFactor: ['DEDICATED_APP'],
     otpSecret: 'GEZDGNBVGY3TQOJQGEZDGNBVGY3TQOJQ',
