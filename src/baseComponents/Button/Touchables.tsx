@@ -1,4 +1,5 @@
 import {
+  Platform,
   Pressable,
   type PressableProps,
   type PressableStateCallbackType,
@@ -22,14 +23,27 @@ type PressState = PressableStateCallbackType & { hovered?: boolean };
 /** What is lower than a finger needs answers beyond its edges too. */
 export const reachOf = (height: number) => Math.max(0, (44 - height) / 2);
 
+/** Browsers know no `hitSlop`: the page's own styles draw this distance around the control. */
+function reachInBrowser(hitSlop: TouchableProps['hitSlop']) {
+  if (Platform.OS !== 'web' || !hitSlop) return undefined;
+  const slop = typeof hitSlop === 'number' ? undefined : hitSlop;
+  const sides = [slop?.top, slop?.right, slop?.bottom, slop?.left];
+  const distances = sides.map((side) => `${-(slop ? (side ?? 0) : Number(hitSlop))}px`);
+  return { '--reach': distances.join(' ') } as ViewStyle;
+}
+
 /** Fades while it is pressed. */
-export const TouchableFade = ({ activeOpacity = 0.2, underlayColor: _, style, ...rest }: TouchableProps) => (
-  <Pressable
-    role="button"
-    {...rest}
-    style={({ pressed }) => [style, pressed && { opacity: activeOpacity }]}
-  />
-);
+export function TouchableFade({ activeOpacity = 0.2, underlayColor: _, style, ...rest }: TouchableProps) {
+  const reach = reachInBrowser(rest.hitSlop);
+  return (
+    <Pressable
+      role="button"
+      {...rest}
+      {...(reach && ({ dataSet: { reach: 'far' } } as object))}
+      style={({ pressed }) => [style, reach, pressed && { opacity: activeOpacity }]}
+    />
+  );
+}
 
 /** Shows a colour over its content while it is pressed, and a breath of it under a mouse. */
 export const TouchableShade = ({
