@@ -2,6 +2,7 @@ import { TargetType } from '../api/contentTypes';
 import { PREFIX_DEEPLINK_GROUP } from '../config/linkPrefixes';
 import { idFromSlug } from '../utils/idFromSlug';
 import { toCamelCase } from '../utils/keyCase';
+import { own } from '../utils/own';
 import { toAppLink } from '../utils/ownLinks';
 import { type DeepLinkMatch, type DeepLinkType, DeepLinkTypes } from './deepLinkTypes';
 import { ADMIN_TAB_TYPES, ITypeGroup, MEMBER_TAB_TYPES, USER_TABS_TYPES } from './routeNames';
@@ -81,7 +82,8 @@ const ownPages: Record<string, DeepLinkType> = {
 };
 
 function user([userId = '', page]: Parts): DeepLinkMatch {
-  if (Object.hasOwn(ownPages, userId)) return { type: ownPages[userId]! };
+  const ownPage = own(ownPages, userId);
+  if (ownPage) return { type: ownPage };
   if (page === USER_TABS_TYPES.USER_INVITATIONS) return { type: DeepLinkTypes.USER_INVITATIONS };
   return { type: DeepLinkTypes.USER_PROFILE, params: { userId } };
 }

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
-import type { VideoSurfaceProps } from './videoStatus';
+import type { VideoSurfaceProps } from './videoSurface';
 
 /** Plays one video with the browser's own player. Nothing is fetched before it is told to load. */
 export function VideoSurface({

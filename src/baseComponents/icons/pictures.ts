@@ -1,4 +1,5 @@
 import { createListeners } from '../../utils/listeners';
+import { own } from '../../utils/own';
 import { firstPictures } from './firstPictures';
 import type { VectorIconName } from './iconNames';
 
@@ -16,8 +17,7 @@ let pictures: Pictures = firstPictures;
 let loading: Promise<void> | undefined;
 const listeners = createListeners();
 
-export const getPicture = (name: VectorIconName): Picture | undefined =>
-  Object.hasOwn(pictures, name) ? pictures[name] : undefined;
+export const getPicture = (name: VectorIconName): Picture | undefined => own(pictures, name);
 
 /** Loads the icons that the first screens do without. */
 export function loadPictures(): Promise<void> {

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 
 import { createListeners } from '../../utils/listeners';
+import { own } from '../../utils/own';
 
 type Names = Record<string, string>;
 
@@ -20,8 +21,7 @@ const subscribe = (listener: () => void) => {
   return listeners.add(listener);
 };
 
-export const getStandardEmoji = (name: string) =>
-  names && Object.hasOwn(names, name) ? names[name] : undefined;
+export const getStandardEmoji = (name: string) => own(names, name);
 
 /** The characters of an emoji, as soon as the table is there; null for an unknown name. */
 export const useStandardEmoji = (name: string) =>

@@ -9,8 +9,7 @@ import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator'
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
-import type { VideoStatus, VideoSurfaceHandle } from '../../platform/videoStatus';
-import { VideoSurface } from '../../platform/videoSurface';
+import { type VideoStatus, VideoSurface, type VideoSurfaceHandle } from '../../platform/videoSurface';
 import type { PosterInfo } from './videoHelpers';
 
 export interface VideoHandle {

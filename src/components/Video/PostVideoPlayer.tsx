@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { MediaVideo } from '../../api/contentTypes';
 import { deviceEvents } from '../../platform/deviceEvents';
-import type { VideoStatus } from '../../platform/videoStatus';
+import type { VideoStatus } from '../../platform/videoSurface';
 import { PLAY_VIDEO, SHOULD_PAUSE_VIDEO, STOP_ALL_VIDEO, useViewableVideoPosition } from './feedVideos';
 import type { VideoHandle } from './FileVideo';
 import { getVideoPosterInfo } from './videoHelpers';
