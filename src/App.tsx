@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import { beginWithVisitorTexts } from './locales/i18n';
 import { preloadFirstScreen } from './navigation/splashScreen';
 import { GestureRoot } from './platform/GestureRoot';
 import { push } from './platform/push';
@@ -12,6 +13,7 @@ import { DevPage, devPage } from './start/DevPage';
 import { startServices } from './start/services';
 import { useAppStore } from './store/appStore';
 import { useRemoteConfigStore } from './store/remoteConfigStore';
+import { useAuthController } from './store/session/authController';
 
 splash.keep();
 connect();
@@ -19,13 +21,17 @@ setUpDates();
 startServices();
 
 const page = __DEV__ ? devPage() : undefined;
-const texts = useAppStore.getState().actions.initDefaultLanguage();
-const session = untilSessionIsRestored().then(preloadFirstScreen);
+const session = untilSessionIsRestored();
+const texts = session.then(() => {
+  if (!useAuthController.getState().authUser) beginWithVisitorTexts();
+  return useAppStore.getState().actions.initDefaultLanguage();
+});
+const screens = session.then(preloadFirstScreen);
 
 export function App() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
-    void Promise.all([texts, session]).then(() => setIsReady(true));
+    void Promise.all([texts, screens]).then(() => setIsReady(true));
     void push.requestPermission().catch(() => undefined);
     void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);

@@ -25,11 +25,20 @@ export type TextKey =
  */
 export type Translate = (key: TextKey, values?: Values, otherwise?: string) => string;
 
-const loadTable: Record<string, () => Promise<Tree>> = {
-  en: () => import('./localeEn').then((module) => module.localeEn),
-  vi: () => import('./localeVi').then((module) => module.localeVi),
+type Load = () => Promise<Tree>;
+const loadTable: Record<string, { all: Load; forVisitors: Load }> = {
+  en: {
+    all: () => import('./localeEn').then((module) => module.localeEn),
+    forVisitors: () => import('./visitorEn').then((module) => module.visitorEn),
+  },
+  vi: {
+    all: () => import('./localeVi').then((module) => module.localeVi),
+    forVisitors: () => import('./visitorVi').then((module) => module.visitorVi),
+  },
 };
 const tables: Record<string, Tree> = {};
+const complete = new Set<string>();
+let isForVisitors = false;
 
 /** Keys may contain dots themselves: those of response codes do. */
 function find(tree: Tree | undefined, path: string[]): string | undefined {
@@ -80,14 +89,37 @@ export const i18n = {
   onChange: listeners.add,
 };
 
+const tableOf = (language: string) => (Object.hasOwn(loadTable, language) ? language : 'en');
+
+async function load(name: string) {
+  if (complete.has(name)) return;
+  const { all, forVisitors } = loadTable[name]!;
+  if (isForVisitors) {
+    const table = await forVisitors();
+    tables[name] ??= table;
+  } else {
+    tables[name] = await all();
+    complete.add(name);
+  }
+}
+
 /** Shows the texts of another language, as soon as its table is there. */
 export async function changeTexts(language: string) {
   requested = language;
-  const name = Object.hasOwn(loadTable, language) ? language : 'en';
-  tables[name] ??= await loadTable[name]!();
+  await load(tableOf(language));
   if (requested !== language) return;
   current = { language, translate: translateTo(language) };
   listeners.tell();
+}
+
+/** Until `loadAllTexts` only those are fetched that are read before the sign-in. */
+export const beginWithVisitorTexts = () => {
+  isForVisitors = true;
+};
+
+export async function loadAllTexts() {
+  isForVisitors = false;
+  if (!complete.has(tableOf(requested))) await changeTexts(requested);
 }
 
 /** For texts outside of components. What is drawn takes `useT`, which follows the language. */

@@ -5,6 +5,7 @@ import { expect, test } from 'vitest';
 import { ResourceUploadType } from '../config/resourceUploadType';
 import { localeEn } from './localeEn';
 import { localeVi } from './localeVi';
+import { visitorEn } from './visitorEn';
 
 type Tree = { [key: string]: string | Tree };
 
@@ -56,6 +57,16 @@ test('no English is left among the Vietnamese texts', () => {
       english.test(text) || (text === en.get(key) && /[a-z]{3}/i.test(text.replaceAll(sameInBoth, ''))),
   );
   expect(left).toEqual([]);
+});
+
+test('nothing before the sign-in asks for texts that only members have', () => {
+  const files = globSync('src/{screens/{auth,fallback},components/{auth,frame},baseComponents}/**/*.{ts,tsx}', {
+    exclude: (name) => /\.(test|stories)\./.test(name),
+  });
+  const key = new RegExp(`['"\`](${Object.keys(localeEn).join('|')}):`, 'g');
+  const asked = files.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(key)].map(([, name]) => name));
+  expect(asked).toContain('auth');
+  expect(asked.filter((name) => !Object.hasOwn(visitorEn, name!))).toEqual([]);
 });
 
 test('every text that the app asks for is there', () => {

@@ -1,4 +1,4 @@
 import type { ReactNode } from 'react';
 
-/** On phones the screens' own library freezes those out of view: see `enableFreeze`. */
+/** On phones the screens' own library freezes those out of view: see `freezeScreens`. */
 export const Hidden = ({ children }: { children: ReactNode }) => children;

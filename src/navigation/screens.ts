@@ -1,3 +1,4 @@
+import { loadAllTexts } from '../locales/i18n';
 import { timeOut } from '../utils/timeOut';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
 import { notBuiltYet } from './notBuiltYet';
@@ -80,7 +81,10 @@ const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...a
 export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
 
 /** All that a member sees. Visitors fetch it while they sign in. */
-export const memberScreens = lazyScreen(() => import('./MainStack').then((file) => file.MainStack));
+export const memberScreens = lazyScreen(async () => {
+  const [{ MainStack }] = await Promise.all([import('./MainStack'), loadAllTexts()]);
+  return MainStack;
+});
 
 /** What a new member is asked before the app opens. */
 export const onboardingScreen = lazyScreen(() =>

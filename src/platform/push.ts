@@ -40,11 +40,8 @@ export const push = {
   onTokenRefresh: (listener: (token: string) => void): (() => void) => onTokenRefresh(service(), listener),
   subscribeToTopic: (topic: string): Promise<void> => subscribeToTopic(service(), topic),
   /** Also runs when the system starts the app's scripts for a message alone, without any screen. */
-  handleInBackground: (handler: Listener) =>
-    setBackgroundMessageHandler(service(), (message) => {
-      handler(message as PushMessage);
-      return Promise.resolve();
-    }),
+  handleInBackground: (handler: (message: PushMessage) => Promise<void>) =>
+    setBackgroundMessageHandler(service(), (message) => handler(message as PushMessage)),
   /** While the app is in the foreground the system shows nothing. */
   onMessage: (listener: Listener): (() => void) => onMessage(service(), listener as never),
   /** A tap that brings the app to the front. */

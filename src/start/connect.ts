@@ -19,7 +19,6 @@ import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBanne
 import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
-import { useNotificationStore } from '../store/notificationStore';
 import { storesOfMember } from '../store/resetAtSignOut';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
@@ -64,7 +63,10 @@ export function connect() {
 
   sessionPorts.getPushToken = push.getToken;
   sessionPorts.deletePushToken = push.deleteToken;
-  sessionPorts.savePushToken = (token) => useNotificationStore.getState().actions.savePushToken(token);
+  sessionPorts.savePushToken = async (token) => {
+    const { useNotificationStore } = await import('../store/notificationStore');
+    useNotificationStore.getState().actions.savePushToken(token);
+  };
   sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
   sessionPorts.loadMemberScreens = memberScreens.preload;
   sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);

@@ -72,9 +72,9 @@ test('a tap waits for the navigators, but not for a sign-in', () => {
   expect(navigate).toHaveBeenCalledOnce();
 });
 
-test('a message that comes in the background reaches the notifications', () => {
+test('a message that comes in the background reaches the notifications', async () => {
   const handle = vi.spyOn(useNotificationStore.getState().actions, 'handleNotiBackground');
   receivePushesInBackground();
   push.deliverInBackground({ data: { id: '1' } });
-  expect(handle).toHaveBeenCalledWith({ data: { id: '1' } });
+  await vi.waitFor(() => expect(handle).toHaveBeenCalledWith({ data: { id: '1' } }));
 });

@@ -2,7 +2,6 @@ import { getScreenAndParams } from '../navigation/getScreenAndParams';
 import { isNavigationRefReady } from '../navigation/navigation';
 import { push, type PushMessage } from '../platform/push';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
-import { useNotificationStore } from '../store/notificationStore';
 import { useAuthController } from '../store/session/authController';
 
 const topics = ['maintenance_channel', 'changelogs_channel'];
@@ -10,7 +9,10 @@ const retryDelay = 2000;
 
 /** Also called when the system starts the scripts for a message alone. */
 export function receivePushesInBackground() {
-  push.handleInBackground((message) => useNotificationStore.getState().actions.handleNotiBackground(message));
+  push.handleInBackground(async (message) => {
+    const { useNotificationStore } = await import('../store/notificationStore'); // after the first screen
+    useNotificationStore.getState().actions.handleNotiBackground(message);
+  });
   for (const topic of topics) void push.subscribeToTopic(topic).catch(() => undefined);
 }
 

@@ -1,7 +1,6 @@
-import { enableFreeze } from 'react-native-screens';
-
 import { APP_ENV, getEnv } from '../config/env';
 import { initSentry } from '../platform/crashReporting';
+import { freezeScreens } from '../platform/freezeScreens';
 import { startSessionRecording } from '../platform/sessionRecording';
 import { onUncaughtError } from '../platform/uncaughtErrors';
 import { MixPanelManager } from '../utils/tracking/mixPanelManager';
@@ -15,7 +14,7 @@ function initSmartlook() {
 /** Those who watch over the app in the field. */
 export function startServices() {
   onUncaughtError(errorHandler);
-  enableFreeze(true); // screens out of view are not drawn anew
+  freezeScreens();
   initSentry();
   initSmartlook();
   void MixPanelManager.init();

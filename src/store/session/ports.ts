@@ -4,7 +4,7 @@ export const sessionPorts = {
   getPushToken: (): Promise<string | undefined> => Promise.resolve(undefined),
   deletePushToken: (): Promise<void> => Promise.resolve(),
   /** Remembers the device's push token, or that there is none. */
-  savePushToken: (_token: string) => {},
+  savePushToken: (_token: string): Promise<void> => Promise.resolve(),
   /** Forgets the wallet's unlocked key and its smart account. */
   lockWallet: (): Promise<void> => Promise.resolve(),
   /** Clears what the feature flags know of the member. */

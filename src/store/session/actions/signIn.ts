@@ -22,7 +22,7 @@ export async function signIn({ email, password, referral }: Credentials, onError
   setSignInError();
   try {
     await sessionPorts.deletePushToken().catch(() => undefined);
-    sessionPorts.savePushToken(''); // the tabs register a new one
+    await sessionPorts.savePushToken('').catch(() => undefined); // the tabs register a new one
     const answer = await authApi.postSignIn({
       email,
       password,

@@ -1,0 +1,20 @@
+import auth from './en/auth.json';
+import common from './en/common.json';
+import input from './en/input.json';
+import internetConnection from './en/internet_connection.json';
+import profile from './en/profile.json';
+import settings from './en/settings.json';
+import toast from './en/toast.json';
+import updateRequired from './en/update_required.json';
+
+/** What is read before the sign-in. */
+export const visitorEn = {
+  auth,
+  common,
+  input,
+  internet_connection: internetConnection,
+  profile,
+  settings,
+  toast,
+  update_required: updateRequired,
+};

@@ -1,0 +1,2 @@
+/** The navigators do it themselves here: see `Hidden`. */
+export const freezeScreens = () => {};
