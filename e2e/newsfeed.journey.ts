@@ -155,7 +155,7 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     // Reading on has taken the bars away; going back a little brings them.
     await page.waitForFunction(
       () => {
-        document.querySelector('[role=feed]')!.scrollBy(0, -60);
+        document.querySelector('[data-testid=newsfeed_list]')!.scrollBy(0, -60);
         const tab = document.querySelector('[data-testid=tab_home]')!;
         return tab.checkVisibility({ visibilityProperty: true });
       },

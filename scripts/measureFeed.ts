@@ -11,7 +11,7 @@ interface Probe {
 declare const probe: Probe;
 
 export const selectors = {
-  feed: '[role=feed]',
+  feed: '[data-testid=newsfeed_list]',
   post: '[role=feed] [role=article]',
   /** A press on it opens the post. */
   header: '[data-testid=content_header]',

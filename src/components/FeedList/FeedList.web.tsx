@@ -104,8 +104,6 @@ export function FeedList({
     <div
       ref={box}
       id={id}
-      role="feed"
-      aria-busy={refreshing}
       data-testid={testID}
       onScroll={scroll}
       style={{
@@ -120,9 +118,11 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      {data.map((item, index) => (
-        <Row key={item} id={item} isFirst={index < 2} renderItem={renderItem} watch={watchRow} />
-      ))}
+      <div role="feed" aria-busy={refreshing}>
+        {data.map((item, index) => (
+          <Row key={item} id={item} isFirst={index < 2} renderItem={renderItem} watch={watchRow} />
+        ))}
+      </div>
       <End key={data.length} watch={watchEnd} onReached={onEndReached} />
       {footer}
     </div>
