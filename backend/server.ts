@@ -80,7 +80,7 @@ export async function start({ port = 0, ...options }: StartOptions = {}) {
 export type Backend = Awaited<ReturnType<typeof start>>;
 
 /** The build settings that point the app to this backend. */
-export const settingsFor = (url: string) => ({
+const settingsFor = (url: string) => ({
   ORVE_API: url,
   AUTH_API: url,
   ORVE_CHAT_API: url,

@@ -32,14 +32,14 @@ export interface Session {
 }
 
 /** A sign-in that waits for its second factor. */
-export interface Challenge {
+interface Challenge {
   accountId: string;
   device?: Device;
   expiresAt: number;
 }
 
 /** A code that was sent by e-mail. */
-export interface MailedCode {
+interface MailedCode {
   code: string;
   expiresAt: number;
   tries: number;
@@ -86,7 +86,7 @@ export interface Work {
   endDate?: string | null;
 }
 
-export interface RequestEntry {
+interface RequestEntry {
   method: string;
   path: string;
   query: string;

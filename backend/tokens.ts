@@ -5,7 +5,7 @@ import { sign, verify } from 'hono/jwt';
 import { refuse } from './refusal.ts';
 import type { Device, State } from './state.ts';
 
-export interface Claims {
+interface Claims {
   aud: 'id' | 'access' | 'refresh';
   sub: string;
   /** The session: one sign-in on one device. */

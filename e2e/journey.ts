@@ -15,7 +15,7 @@ export interface Travel {
   step: (name: string, act: () => Promise<unknown>) => Promise<void>;
 }
 
-export interface Journey {
+interface Journey {
   name: string;
   travel: (travel: Travel) => Promise<void>;
   options: JourneyOptions;

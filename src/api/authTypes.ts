@@ -8,7 +8,7 @@ export interface AuthTokenRecord {
   idTokenExpiredAt: number;
 }
 
-export interface DeviceInfo {
+interface DeviceInfo {
   deviceId: string;
   deviceName: string;
   platform: string;

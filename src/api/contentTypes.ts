@@ -101,7 +101,7 @@ export interface MediaFile {
   mimeType?: string;
 }
 
-export interface ContentMedia {
+interface ContentMedia {
   images?: MediaImage[];
   videos?: MediaVideo[];
   files?: MediaFile[];

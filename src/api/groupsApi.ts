@@ -1,8 +1,6 @@
 import { callsOf } from './endpoints';
 import { groupsApiConfig } from './groupsApiConfig';
 
-export { groupsApiConfig } from './groupsApiConfig';
-
 const calls = callsOf(groupsApiConfig);
 
 /** Refuses to send while one of the first arguments is missing. */

@@ -7,7 +7,7 @@ export const EVENT_LOGGER_TAG = 'debug-logger-on-new-log';
 
 export const LogType = { API: 'API', LOG: 'LOG', STORE: 'STORE' } as const;
 
-export interface ApiExchange {
+interface ApiExchange {
   config: Pick<RequestConfig, 'method' | 'url' | 'params' | 'data'>;
   status?: number | string;
   isError: boolean;

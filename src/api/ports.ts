@@ -12,7 +12,7 @@ export interface Session extends Tokens {
 }
 
 /** What the request layer needs of the features above it. Filled once, when the app starts. */
-export interface ApiPorts {
+interface ApiPorts {
   session: () => Session | undefined;
   /** Asks for new tokens; nothing when the service refuses them. */
   refreshSession: () => Promise<Tokens | undefined>;

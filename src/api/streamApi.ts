@@ -4,8 +4,6 @@ import { callsOf, type Query } from './endpoints';
 import { type RequestConfig, sendQuietly } from './request';
 import { DEFAULT_LIMIT, streamApiConfig as table } from './streamApiConfig';
 
-export { DEFAULT_LIMIT, streamApiConfig } from './streamApiConfig';
-
 /** Resolves with the envelope's `data` alone. */
 const listOf =
   <Values extends unknown[], Result>(endpoint: (...values: Values) => RequestConfig<Result>) =>

@@ -13,7 +13,7 @@ function* written(value: unknown, name: string): Generator<string> {
     yield `${encodeURIComponent(name)}=${encodeURIComponent(String(value as string | number | boolean))}`;
 }
 
-export function withParams(url: string, params: object = {}) {
+function withParams(url: string, params: object = {}) {
   const query = Object.entries(params)
     .flatMap(([name, value]) => [...written(value, name)])
     .join('&');

@@ -36,7 +36,7 @@ export interface FileAnswer {
   thumbnails?: { url: string; width: number; height: number }[];
 }
 
-export interface NewImage {
+interface NewImage {
   properties: { mime_type?: string };
   resource: ResourceUploadType;
 }

@@ -1,7 +1,5 @@
 import { callsOf } from './endpoints';
 import { userApiConfig } from './userApiConfig';
 
-export { userApiConfig } from './userApiConfig';
-
 /** All requests to the user service. */
 export const userApi = callsOf(userApiConfig);

@@ -11,7 +11,7 @@ import {
   tabRouteNames,
 } from './routeNames';
 
-export interface LinkTarget {
+interface LinkTarget {
   name: string;
   params?: object;
   /** Kept until somebody has signed in. Others open whatever the session, if their route is there. */

@@ -17,7 +17,7 @@ import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
 type Ref = typeof rootNavigationRef;
 type Params = object | undefined;
 type State = NavigationState | PartialState<NavigationState> | undefined;
-export interface RouteRecord {
+interface RouteRecord {
   name: string;
   params?: object;
 }

@@ -210,7 +210,6 @@ export const tabRouteNames = {
 } as const;
 
 export type MainStackRouteName = (typeof mainStackRouteNames)[keyof typeof mainStackRouteNames];
-export type TabRouteName = (typeof tabRouteNames)[keyof typeof tabRouteNames];
 
 /** Tabs of the member screens, as links and the screens know them. */
 export const MEMBER_TAB_TYPES = {

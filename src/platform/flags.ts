@@ -29,5 +29,3 @@ export function createFlagClient({ address, clientKey, attributes }: FlagOptions
     onChange: listeners.add,
   };
 }
-
-export type FlagClient = ReturnType<typeof createFlagClient>;

@@ -18,7 +18,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface AppStore extends State {
+interface AppStore extends State {
   actions: ReturnType<typeof appActions>;
   reset: () => void;
 }

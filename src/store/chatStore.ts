@@ -13,7 +13,7 @@ import { resetAtSignOut } from './resetAtSignOut';
 
 const initialState = { unreadChannels: {} as Record<string, UnreadChannelRecord> };
 
-export interface ChatStore {
+interface ChatStore {
   /** By channel id. */
   unreadChannels: Record<string, UnreadChannelRecord>;
   initChat: () => Promise<void>;

@@ -16,7 +16,7 @@ export interface StoreShape {
   reset: () => void;
 }
 
-export interface StoreOptions<State> {
+interface StoreOptions<State> {
   persist?: {
     /** The key under which the kept part is saved. */
     name: string;

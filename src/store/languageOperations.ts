@@ -1,5 +1,6 @@
 import { sendQuietly } from '../api/request';
-import { userApi, userApiConfig } from '../api/userApi';
+import { userApi } from '../api/userApi';
+import { userApiConfig } from '../api/userApiConfig';
 import { AppConfig } from '../config/appConfig';
 import { changeTexts } from '../locales/i18n';
 import { appStorage } from './appStorage';

@@ -19,7 +19,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface MaintenanceNoticeBannerStore extends State {
+interface MaintenanceNoticeBannerStore extends State {
   actions: {
     setCloseBanner: (isClosed: boolean) => void;
     setEnableMaintenance: (isEnabled: boolean) => void;

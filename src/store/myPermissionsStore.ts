@@ -12,7 +12,7 @@ type Groups = readonly Pick<AudienceGroup, 'id' | 'privacy'>[];
 
 const initialState = { loading: false, data: {} as PermissionMapRecord };
 
-export interface MyPermissionsStore {
+interface MyPermissionsStore {
   loading: boolean;
   data: PermissionMapRecord;
   actions: {

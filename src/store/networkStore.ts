@@ -12,7 +12,7 @@ const initialState = {
   isShowSystemIssue: false,
 };
 
-export interface NetworkStore {
+interface NetworkStore {
   isInternetReachable: boolean;
   isShowSystemIssue: boolean;
   actions: {

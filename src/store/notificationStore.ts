@@ -32,7 +32,7 @@ const initialState = {
   pushToken: '',
 };
 
-export type NotificationState = typeof initialState & {
+type NotificationState = typeof initialState & {
   refreshing?: boolean;
   changelogsInfo?: { title?: string; content?: string };
   changelogsInfoLoading?: boolean;
@@ -272,7 +272,7 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
   };
 };
 
-export interface NotificationStore extends NotificationState {
+interface NotificationStore extends NotificationState {
   actions: ReturnType<typeof notificationActions>;
   reset: () => void;
 }

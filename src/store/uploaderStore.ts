@@ -20,7 +20,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface UploaderStore extends State {
+interface UploaderStore extends State {
   actions: {
     /** Rejects with the failure that `errors` tells. */
     uploadImage: (upload: Upload) => Promise<void>;

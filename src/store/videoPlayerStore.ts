@@ -1,7 +1,7 @@
 import { createStore, resetStore, type Set } from './createStore';
 import { resetAtSignOut } from './resetAtSignOut';
 
-export interface ShownVideo {
+interface ShownVideo {
   src: string;
   thumbnail?: string;
 }

@@ -9,7 +9,7 @@ export const groupsOf = (c: Call, { groupIds }: Content) =>
 export const isMine = (c: Call, { actorId }: Content) => actorId === c.get('userId');
 export const isJoined = (c: Call, content: Content) =>
   groupsOf(c, content).some(({ members }) => members.has(c.get('userId')));
-export const isReadable = (c: Call, content: Content) =>
+const isReadable = (c: Call, content: Content) =>
   groupsOf(c, content).some(
     (group) =>
       !group.isDeactivated &&

@@ -95,7 +95,7 @@ export const communityRecord = (c: Call, root: Group) => ({
   postAverageWeekly: postAverageWeekly(c, root),
 });
 
-export interface TreeNode extends ReturnType<typeof groupRecord> {
+interface TreeNode extends ReturnType<typeof groupRecord> {
   collapsed: boolean;
   children: TreeNode[];
 }

@@ -17,7 +17,7 @@ import { matches, plain } from '../../words.ts';
 import { report } from '../reports.ts';
 import { profileOf, shortProfile } from './records.ts';
 
-export const findMember = (c: Call, idOrName: string) =>
+const findMember = (c: Call, idOrName: string) =>
   c.env.state.members.get(idOrName) ??
   [...c.env.state.members.values()].find(({ username }) => username === idOrName.toLowerCase()) ??
   refuse(404, 'user.get.not_found');

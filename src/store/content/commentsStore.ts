@@ -5,7 +5,7 @@ import { usePostsStore } from './postsStore';
 import { useReactionsStore } from './reactionsStore';
 
 /** A comment on its way to the service has a local id, a status and, for a reply, its parent's id. */
-export interface PendingComment extends CommentRecord {
+interface PendingComment extends CommentRecord {
   localId?: string;
   status?: 'pending' | 'failed';
   parentCommentId?: string;
@@ -27,7 +27,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface CommentsStore extends State {
+interface CommentsStore extends State {
   actions: ReturnType<typeof commentsActions>;
   reset: () => void;
 }

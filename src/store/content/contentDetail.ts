@@ -1,6 +1,7 @@
 import type { CommentRecord, ContentRecord, CursorPage, PostType } from '../../api/contentTypes';
 import type { ApiResponse } from '../../api/request';
-import { DEFAULT_LIMIT, streamApi } from '../../api/streamApi';
+import { streamApi } from '../../api/streamApi';
+import { DEFAULT_LIMIT } from '../../api/streamApiConfig';
 import { ResponseCode } from '../../config/responseCode';
 import { showToastError } from '../modalStore';
 import { showToastSuccess } from '../showToastSuccess';

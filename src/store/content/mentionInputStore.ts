@@ -5,7 +5,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { resetAtSignOut } from '../resetAtSignOut';
 
 /** A member who was chosen while composing: from the suggestions, or the author one replies to. */
-export type ChosenUser = ContentActor & { data?: ContentActor };
+type ChosenUser = ContentActor & { data?: ContentActor };
 
 /** "@" and what follows it, up to the cursor. */
 export const AT_MENTION_REGEX = /\B(@([^@\r\n]*))$/i;

@@ -5,7 +5,7 @@ import { deletePost, deletePostLocal, getContentDetail, getPostDetail } from './
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
 
-export interface ContentError {
+interface ContentError {
   isError: boolean;
   code?: string | number;
   message?: string;
@@ -24,7 +24,7 @@ const initialState = {
 };
 
 export type PostsState = typeof initialState;
-export interface PostsStore extends PostsState {
+interface PostsStore extends PostsState {
   actions: ReturnType<typeof postsActions>;
   reset: () => void;
 }

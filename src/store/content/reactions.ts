@@ -13,8 +13,6 @@ export const reactions = [
   { name: 'react_fire', title: 'reaction:on_fire' },
 ] as const;
 
-export type ReactionName = (typeof reactions)[number]['name'];
-
 export const labelByReactionName: Readonly<Record<string, (typeof reactions)[number]['title']>> =
   Object.fromEntries(reactions.map(({ name, title }) => [name, title]));
 

@@ -48,7 +48,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface ReactionsStore extends State {
+interface ReactionsStore extends State {
   actions: ReturnType<typeof reactionsActions>;
   reset: () => void;
 }

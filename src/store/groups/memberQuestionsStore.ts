@@ -26,8 +26,8 @@ const initialState = {
   answers: {} as Record<string, MembershipAnswerRecord>,
 };
 
-export type MemberQuestionsState = typeof initialState;
-export interface MemberQuestionsStore extends MemberQuestionsState {
+type MemberQuestionsState = typeof initialState;
+interface MemberQuestionsStore extends MemberQuestionsState {
   actions: ReturnType<typeof memberQuestionsActions>;
   reset: () => void;
 }

@@ -24,7 +24,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface TermStore extends State {
+interface TermStore extends State {
   actions: ReturnType<typeof termActions>;
   reset: () => void;
 }

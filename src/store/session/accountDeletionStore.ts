@@ -1,5 +1,5 @@
 import { sendQuietly } from '../../api/request';
-import { userApiConfig } from '../../api/userApi';
+import { userApiConfig } from '../../api/userApiConfig';
 import { createStore, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { resetAtSignOut } from '../resetAtSignOut';

@@ -44,7 +44,7 @@ const initialState = {
 };
 
 export type AuthState = typeof initialState & { socialWarning?: string };
-export interface AuthController extends AuthState {
+interface AuthController extends AuthState {
   actions: ReturnType<typeof authActions>;
   reset: () => void;
 }

@@ -16,7 +16,7 @@ import { updateGroupUserFromSharedStorage } from './sharedStorage';
 export const MAX_BADGES = 3;
 
 /** The member's own profile; its badges fill exactly the places beside the name. */
-export type MyProfile = Partial<Omit<UserProfileRecord, 'showingBadges'>> & {
+type MyProfile = Partial<Omit<UserProfileRecord, 'showingBadges'>> & {
   showingBadges?: (BadgeRecord | undefined)[];
 };
 export type ListedProfile = UserProfileRecord & { nftLinkedType?: OwnershipNFTType | null };
@@ -36,7 +36,7 @@ const initialState = {
 };
 
 type State = typeof initialState;
-export interface CommonController extends State {
+interface CommonController extends State {
   actions: ReturnType<typeof commonActions>;
   reset: () => void;
 }

@@ -17,7 +17,7 @@ export interface OwnedBadge extends BadgeRecord {
   community?: { id: string; name: string };
 }
 /** The badges that one community has given. */
-export interface BadgeGroup {
+interface BadgeGroup {
   id: string;
   name: string;
   badges?: OwnedBadge[];

@@ -1,6 +1,6 @@
 import { authApi } from '../../../api/authApi';
 import { sendQuietly } from '../../../api/request';
-import { userApiConfig } from '../../../api/userApi';
+import { userApiConfig } from '../../../api/userApiConfig';
 import type { UserProfileRecord } from '../../../api/userTypes';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { ToastType } from '../../../config/toastType';

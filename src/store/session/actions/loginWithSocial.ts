@@ -10,7 +10,7 @@ import { handleSignInSuccess, type SignInSuccessParams } from './handleSignInSuc
 import { followRefusal } from './refusals';
 import { type OnError, payloadOf, type Refusal } from './sessionTypes';
 
-export interface SocialLogin {
+interface SocialLogin {
   provider: Provider;
   /** The provider's own token. */
   token: string;
