@@ -1,7 +1,7 @@
 import { TOTP } from 'otpauth';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
-import { client, signedInAs } from './client.ts';
+import { client, signedInAs } from '../test/client.ts';
 import { type Backend, start } from './server.ts';
 import { invitedAddress } from './world/invitations.ts';
 

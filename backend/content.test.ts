@@ -3,7 +3,7 @@ import { once } from 'node:events';
 import { io } from 'socket.io-client';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { client, signedInAs } from './client.ts';
+import { client, signedInAs } from '../test/client.ts';
 import { type Backend, start } from './server.ts';
 import type { Content } from './world/contents.ts';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 
 import { startBackend } from '../test/backend';
-import { client } from './client.ts';
+import { client } from '../test/client.ts';
 import { authApiConfig } from '../src/api/authApiConfig';
 import { groupsApiConfig } from '../src/api/groupsApiConfig';
 import { notificationApiConfig } from '../src/api/notificationApiConfig';

@@ -1,6 +1,6 @@
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
-import { client, signedInAs } from './client.ts';
+import { client, signedInAs } from '../test/client.ts';
 import { type Backend, start } from './server.ts';
 
 let backend: Backend;

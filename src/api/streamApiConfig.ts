@@ -21,6 +21,12 @@ const { get, post, put, patch, remove } = methodsOf(apiProviders.orveFeed, {
   headers: { 'x-version-id': apiVersionId.content },
 });
 
+interface ReportRequest {
+  targetId: string;
+  reasonType: string;
+  reason: string;
+}
+
 /** What the content service answers to. Limits and offsets of 0 mean the standard ones. */
 export const streamApiConfig = {
   // Newsfeeds and lists of contents
@@ -88,15 +94,8 @@ export const streamApiConfig = {
     put(`contents/${segment(id)}/setting`, { data: { ...setting } }),
   hideContent: (contentId: string, body: object) =>
     post(`contents/${segment(contentId)}/hide`, { data: body }),
-  reportContent: ({
-    targetId,
-    reasonType,
-    reason,
-  }: {
-    targetId: string;
-    reasonType: string;
-    reason: string;
-  }) => post(`contents/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
+  reportContent: ({ targetId, reasonType, reason }: ReportRequest) =>
+    post(`contents/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
   getReportedContents: (query: Query) => get('contents/reports', { params: query }),
   getAudiencesPermit: (contentId: string, query?: Query) =>
     get(`contents/${segment(contentId)}/audiences`, { params: query }),
@@ -119,11 +118,11 @@ export const streamApiConfig = {
   postCreateNewPostAsGroupId: (body: object, groupId: string) =>
     post(`manage/groups/${segment(groupId)}/posts`, { data: body }),
   putPublishPost: ({ postId, data }: { postId: string; data: object }) =>
-    put<ContentRecord>(`posts/${segment(postId)}/publish`, { data: data }),
+    put<ContentRecord>(`posts/${segment(postId)}/publish`, { data }),
   putEditPost: ({ postId, data }: { postId: string; data: object }) =>
-    put<ContentRecord>(`posts/${segment(postId)}`, { data: data }),
+    put<ContentRecord>(`posts/${segment(postId)}`, { data }),
   putAutoSavePost: ({ postId, data }: { postId: string; data: object }) =>
-    patch(`posts/${segment(postId)}`, { data: data }),
+    patch(`posts/${segment(postId)}`, { data }),
   schedulePost: (postId: string, body: object) => put(`posts/${segment(postId)}/schedule`, { data: body }),
   deletePost: (postId: string) => remove(`posts/${segment(postId)}`),
 
@@ -204,15 +203,8 @@ export const streamApiConfig = {
       params: { limit: options.limit || 1, targetChildLimit: options.targetChildLimit || 10 },
     }),
   getCommentDetailWithReport: (commentId: string) => get(`comments/${segment(commentId)}/reports`),
-  reportComment: ({
-    targetId,
-    reasonType,
-    reason,
-  }: {
-    targetId: string;
-    reasonType: string;
-    reason: string;
-  }) => post(`comments/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
+  reportComment: ({ targetId, reasonType, reason }: ReportRequest) =>
+    post(`comments/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
   getReportedComments: (query: Query) => get('comments/reports', { params: query }),
 
   // Reactions

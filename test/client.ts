@@ -1,5 +1,5 @@
-import type { Backend } from './server.ts';
-import { password } from './world/people.ts';
+import type { Backend } from '../backend/server.ts';
+import { password } from '../backend/world/people.ts';
 
 interface Answer {
   status: number;
@@ -8,7 +8,7 @@ interface Answer {
   meta?: { message?: string; errors?: unknown; [key: string]: unknown };
 }
 
-/** For tests: asks as one member, or as nobody. */
+/** Asks a backend as one member, or as nobody. */
 export function client(url: string, authorization?: string) {
   const send = async (method: string, path: string, data?: object, headers?: Record<string, string>) => {
     const response = await fetch(url + path, {
