@@ -3,7 +3,7 @@
  * `npm run artwork -- images/logo` for those whose path begins so.
  *
  * assets/artwork/images/logo.svg becomes assets/images/logo.png, as wide in pixels as its `width` says;
- * a name that ends in `.jpg.svg` becomes a JPEG file, one in `.gif.svg` a film that moves as its
+ * a name that ends in `.webp.svg` becomes a WebP file, one in `.gif.svg` a film that moves as its
  * `data-motion` says. `marks` and `parts` are only held by other drawings:
  * <include href="marks/qav.svg" x="10" y="10" size="40" color="#fff"/>.
  */
@@ -63,7 +63,7 @@ async function paint(file: string): Promise<number> {
   const [, , boxWidth, boxHeight] = viewBox.split(' ').map(Number);
   if (!width || !boxWidth || !boxHeight) throw new Error(`${file} needs a width and a viewBox`);
 
-  const [, name, format = 'png'] = /^(.*?)(?:\.(jpg|gif))?\.svg$/.exec(file)!;
+  const [, name, format = 'png'] = /^(.*?)(?:\.(webp|gif))?\.svg$/.exec(file)!;
   const target = `${assets}${name}.${format}`;
   mkdirSync(dirname(target), { recursive: true });
   const size = { width: Number(width), height: Math.round((Number(width) * boxHeight) / boxWidth) };
@@ -86,8 +86,8 @@ async function paint(file: string): Promise<number> {
     ).size;
   }
   const picture =
-    format === 'jpg'
-      ? draw(svg).flatten().jpeg({ quality: 82, mozjpeg: true })
+    format === 'webp'
+      ? draw(svg).flatten().webp({ quality: 75, effort: 6 })
       : draw(svg).png({ palette: true, quality: 92, effort: 10 });
   return (await picture.toFile(target)).size;
 }

@@ -1,7 +1,7 @@
 /**
  * Compiles the vector icons into path data: `npm run icons`.
  * assets/icons/sources.json gives each name its drawing, of the icon family or (`own:`) beside it,
- * and says which icons the first screens show.
+ * and says which icons are seen before the sign-in, and which on the first screens after it.
  */
 import { readFileSync, writeFileSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';

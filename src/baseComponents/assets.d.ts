@@ -4,7 +4,7 @@ declare module '*.png' {
   export default source;
 }
 
-declare module '*.jpg' {
+declare module '*.webp' {
   const source: number | { uri: string; width: number; height: number };
   export default source;
 }

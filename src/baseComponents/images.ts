@@ -23,7 +23,7 @@ import img_active_wallet_slide_2 from '../../assets/images/img_active_wallet_sli
 import img_active_wallet_slide_3 from '../../assets/images/img_active_wallet_slide_3.png';
 import img_arrow_down_left from '../../assets/images/img_arrow_down_left.png';
 import img_arrow_down_right from '../../assets/images/img_arrow_down_right.png';
-import img_banner_discover_communities from '../../assets/images/img_banner_discover_communities.jpg';
+import img_banner_discover_communities from '../../assets/images/img_banner_discover_communities.webp';
 import img_banner_swap_token from '../../assets/images/img_banner_swap_token.png';
 import img_banner_swap_token_vi from '../../assets/images/img_banner_swap_token_vi.png';
 import img_bg_get_tqav from '../../assets/images/img_bg_get_tqav.png';
@@ -89,7 +89,7 @@ import img_bg_sign_in from '../../assets/images/sign_in_bg.png';
 import image_transaction_fail from '../../assets/images/transaction_failed.png';
 import image_transaction_success from '../../assets/images/transaction_success.png';
 import img_user_avatar_default from '../../assets/images/user_avatar_default.png';
-import bg_gradient from '../../assets/images/v4.5/bg_gradient.jpg';
+import bg_gradient from '../../assets/images/v4.5/bg_gradient.webp';
 import lucky_wheel_banner from '../../assets/images/v4.5/campaign_airdrop_banner.png';
 import img_bg from '../../assets/images/v4.5/img_bg.png';
 import img_growth_chart from '../../assets/images/v4.5/img_growth_chart.png';

@@ -1,3 +1,4 @@
+import { loadFirstPictures } from '../baseComponents/icons/pictures';
 import { loadAllTexts } from '../locales/i18n';
 import { timeOut } from '../utils/timeOut';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
@@ -82,7 +83,7 @@ export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.r
 
 /** All that a member sees. Visitors fetch it while they sign in. */
 export const memberScreens = lazyScreen(async () => {
-  const [{ MainStack }] = await Promise.all([import('./MainStack'), loadAllTexts()]);
+  const [{ MainStack }] = await Promise.all([import('./MainStack'), loadAllTexts(), loadFirstPictures()]);
   return MainStack;
 });
 

@@ -8,6 +8,7 @@ import iconAliases from './iconAliases';
 import { resolveIcon } from './iconNames';
 import iconRegistry from './iconRegistry';
 import { laterPictures } from './laterPictures';
+import { visitorPictures } from './visitorPictures';
 
 const namesOf = (kind: string) =>
   Object.keys(iconRegistry).filter((name) => resolveIcon(name)?.kind === kind);
@@ -17,7 +18,9 @@ test('holds every icon that callers name, each with a drawing', () => {
   expect(namesOf('bitmap')).toHaveLength(29);
   expect(Object.keys(iconAliases)).toHaveLength(227);
   expect(Object.keys(imageRegistry)).toHaveLength(96);
-  expect(Object.keys({ ...firstPictures, ...laterPictures }).sort()).toEqual(namesOf('vector').sort());
+  expect(Object.keys({ ...visitorPictures, ...firstPictures, ...laterPictures }).sort()).toEqual(
+    namesOf('vector').sort(),
+  );
 });
 
 test.each([
@@ -48,7 +51,7 @@ test('every registered picture has its file', () => {
     (path) => new URL(path, import.meta.url),
   );
   const files = modules.flatMap((module) =>
-    [...readFileSync(module, 'utf8').matchAll(/from '(.+\.(?:png|jpg))'/g)].map(
+    [...readFileSync(module, 'utf8').matchAll(/from '(.+\.(?:png|webp))'/g)].map(
       ([, path]) => new URL(path!, module),
     ),
   );
@@ -59,7 +62,7 @@ test('every registered picture has its file', () => {
 test('loads the icons that the first screens do without when one of them is drawn', async () => {
   vi.resetModules();
   const { awaitPicture, getPicture } = await import('./pictures');
-  expect(getPicture('iconHome')).toBeDefined();
+  expect(getPicture('iconCloseLarge')).toBeDefined();
   expect(getPicture('iconMarketplace')).toBeUndefined();
   await new Promise<void>((resolve) => {
     awaitPicture('iconMarketplace', resolve);

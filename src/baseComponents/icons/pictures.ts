@@ -1,7 +1,7 @@
 import { createListeners } from '../../utils/listeners';
 import { own } from '../../utils/own';
-import { firstPictures } from './firstPictures';
 import type { VectorIconName } from './iconNames';
+import { visitorPictures } from './visitorPictures';
 
 /** Drawn in the icon's tint unless `color` is given; a line of `width`, else a filled shape. */
 export type Shape = { d: string; color?: string; width?: number; opacity?: number };
@@ -13,19 +13,24 @@ type Pictures = Partial<Record<VectorIconName, Picture>>;
 
 const RETRY_AFTER = 3000;
 
-let pictures: Pictures = firstPictures;
+let pictures: Pictures = visitorPictures;
 let loading: Promise<void> | undefined;
 const listeners = createListeners();
 
 export const getPicture = (name: VectorIconName): Picture | undefined => own(pictures, name);
 
-/** Loads the icons that the first screens do without. */
+const add = (more: Pictures) => {
+  pictures = { ...pictures, ...more };
+  listeners.tell();
+};
+
+/** Loads the icons of the first screens after the sign-in. */
+export const loadFirstPictures = async () => add((await import('./firstPictures')).firstPictures);
+
+/** Loads all others too. */
 export function loadPictures(): Promise<void> {
-  loading ??= import('./laterPictures').then(
-    ({ laterPictures }) => {
-      pictures = { ...firstPictures, ...laterPictures };
-      listeners.tell();
-    },
+  loading ??= Promise.all([import('./firstPictures'), import('./laterPictures')]).then(
+    ([{ firstPictures }, { laterPictures }]) => add({ ...firstPictures, ...laterPictures }),
     () => {
       loading = undefined;
       // The file comes over the network in a browser: icons that are still waiting ask again.
