@@ -3,7 +3,9 @@ import type { NotificationRecord } from '../api/notificationTypes';
 import { own } from '../utils/own';
 import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { showToastError } from './modalStore';
+import { changelogActions, type ChangelogState } from './notificationChangelog';
 import { pushActions } from './notificationPushes';
+import { removalActions } from './notificationRemoval';
 import { resetAtSignOut } from './resetAtSignOut';
 
 export type { NotificationRecord } from '../api/notificationTypes';
@@ -16,7 +18,6 @@ const emptyTab = {
   noMoreData: false,
   nextCursor: '',
 };
-const emptyChangelog = { title: '', content: '' };
 
 const initialState = {
   notificationList: {} as Record<string, NotificationRecord>,
@@ -32,11 +33,7 @@ const initialState = {
   pushToken: '',
 };
 
-type NotificationState = typeof initialState & {
-  refreshing?: boolean;
-  changelogsInfo?: { title?: string; content?: string };
-  changelogsInfoLoading?: boolean;
-};
+type NotificationState = typeof initialState & ChangelogState & { refreshing?: boolean };
 export type NotificationTab = 'tabAll' | 'tabUnread' | 'tabMention' | 'tabImportant';
 const tabs: NotificationTab[] = ['tabAll', 'tabUnread', 'tabMention', 'tabImportant'];
 
@@ -78,19 +75,6 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
   /** An answer counts while no newer first page of its tab was asked for. */
   const asked: Partial<Record<NotificationTab, number>> = {};
   const isLatest = (tab: NotificationTab, number = 0) => (asked[tab] ?? 0) === number;
-
-  const deleteNotification = async (id: string) => {
-    const transactionId = own(get().notificationList, id)?.transactionId;
-    if (!id || !transactionId) return;
-    const others = () => get().waitingForDelete.filter((other) => other !== id);
-    try {
-      await notificationApi.deleteNotification(id, transactionId);
-      put({ waitingForDelete: others() }, 'deleteNotification');
-    } catch (failure) {
-      put({ waitingForDelete: [...others(), id] }, 'deleteNotification');
-      showToastError(failure);
-    }
-  };
 
   return {
     /** Without options it renews the list that stands there, which nobody has asked for. */
@@ -232,42 +216,8 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
       );
     },
 
-    deleteNotificationLocal: (id: string) => {
-      if (!id) return;
-      putRecord(id, { deleted: true }, 'deleteNotificationLocal');
-      const waitingForDelete = [...get().waitingForDelete, id];
-      put({ waitingForDelete, unseenNumber: 0 }, 'deleteNotificationLocal');
-    },
-    undoDeleteNotificationLocal: (id: string) => {
-      if (!id) return;
-      putRecord(id, { deleted: false }, 'undoDeleteNotificationLocal');
-      const waitingForDelete = get().waitingForDelete.filter((other) => other !== id);
-      put({ waitingForDelete, unseenNumber: 0 }, 'undoDeleteNotificationLocal');
-    },
-    deleteNotification,
-    deleteAllWaitingNotification: () => {
-      const { waitingForDelete } = get();
-      if (!waitingForDelete.length) return;
-      put({ waitingForDelete: [] }, 'deleteAllWaitingNotification');
-      for (const id of waitingForDelete) void deleteNotification(id);
-    },
-
-    getChangelogNotification: async (id: string) => {
-      if (!id) return;
-      const loading = { changelogsInfo: emptyChangelog, changelogsInfoLoading: true };
-      put(loading, 'getChangelogNotificationLoading');
-      try {
-        const { data } = await notificationApi.getNotificationById(id);
-        const told = data?.latestActivity?.do?.[0];
-        if (told) put({ changelogsInfo: told.data ?? {} }, 'getChangelogNotificationSuccess');
-        put({ changelogsInfoLoading: false }, 'getChangelogNotificationSuccessButEmptActivity');
-      } catch {
-        put({ changelogsInfoLoading: false }, 'getChangelogNotificationError');
-      }
-    },
-    resetChangelogNoti: () =>
-      put({ changelogsInfo: emptyChangelog, changelogsInfoLoading: true }, 'resetChangelogNoti'),
-
+    ...removalActions(put, get),
+    ...changelogActions(put),
     ...pushActions(put, get),
   };
 };
