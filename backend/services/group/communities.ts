@@ -16,18 +16,13 @@ import {
   refuse,
   routes,
 } from '../../http.ts';
-import {
-  categoryOf,
-  type Group,
-  type Privacy,
-  type Settings,
-  standardSettings,
-} from '../../world/communities.ts';
+import { categoryOf, type Group, type Privacy, standardSettings } from '../../world/communities.ts';
 import { report } from '../reports.ts';
 import { uploadOf, urlOf } from '../uploads.ts';
-import { canFind, communityById, groupById, groupsIn, innerGroups, isMember, ledGroup } from './access.ts';
+import { canFind, communityById, groupById, groupsIn, isMember, ledGroup } from './access.ts';
 import { wanted } from './mine.ts';
 import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
+import { allowedPrivacies, privaciesInside } from './settings.ts';
 
 export const communities = routes();
 
@@ -233,80 +228,6 @@ communities.get('/groups/:id/history', (c) => {
   const start = Number(query(c, 'cursor') ?? 0) || 0;
   const next = start + 25 < history.length ? String(start + 25) : null;
   return answer(c, history.slice(start, start + 25), { cursors: { next, prev: null } });
-});
-
-const order: Privacy[] = ['OPEN', 'CLOSED', 'PRIVATE', 'SECRET'];
-/** A group is never more open than the one around it. */
-const privaciesInside = ({ privacy, isCommunity }: Group) =>
-  isCommunity && privacy === 'PRIVATE'
-    ? order.slice(1)
-    : isCommunity
-      ? order
-      : order.slice(order.indexOf(privacy));
-const allowedPrivacies = (c: Call, group: Group): Privacy[] =>
-  group.isCommunity ? ['OPEN', 'PRIVATE'] : privaciesInside(c.env.state.groups.get(group.parentId!)!);
-const descriptions: Record<Privacy, string> = {
-  OPEN: 'Anyone can find it, and see its members and contents.',
-  CLOSED: 'Members of the community can find it, and see its members and contents.',
-  PRIVATE: 'Only its members see who is in it and what is written.',
-  SECRET: 'Only its members can find it.',
-};
-communities.get('/groups/:id/privacy/preview', (c) => {
-  const group = groupById(c, c.req.param('id'));
-  const valid = query(c, 'type') === 'create' ? privaciesInside(group) : allowedPrivacies(c, group);
-  const isLimited = !group.isCommunity && valid.length < order.length;
-  return answer(c, {
-    valid: valid.map((key) => ({ key, name: key, description: descriptions[key] })),
-    invalid: isLimited ? [{ message: 'A group can’t be more open than the one around it.' }] : [],
-  });
-});
-communities.put('/groups/:id/profile/preview', async (c) => {
-  const group = ledGroup(c, c.req.param('id'), 'edit_privacy');
-  const { privacy = group.privacy } = await body<GroupBody>(c);
-  const closes = privacy !== 'OPEN' && group.privacy === 'OPEN';
-  const inner = innerGroups(c.env.state, group).filter(({ settings }) => !settings.isJoinApproval);
-  return answer(c, {
-    affectedInnerGroupsMembershipApproval: closes ? inner.map((one) => groupRecord(c, one)) : [],
-    settings: { isActiveReferralCode: group.settings.isActiveReferralCode && !closes },
-  });
-});
-
-const changeable: (keyof Settings)[] = [
-  'isInvitedOnly',
-  'isJoinApproval',
-  'isActiveGroupTerms',
-  'isActiveMembershipQuestions',
-  'isHiddenMembers',
-];
-/** Why a setting is fixed; empty where it is not. */
-const reasonFor = (group: Group, name: keyof Settings) =>
-  name === 'isJoinApproval' && group.privacy !== 'OPEN'
-    ? 'Joining a group that is not open always needs an approval.'
-    : '';
-const settingsRecord = ({ settings, ...rest }: Group) => ({
-  settings,
-  changeableSettings: Object.fromEntries(
-    changeable.map((name) => [name, reasonFor({ settings, ...rest }, name)]),
-  ),
-});
-communities.get('/groups/:id/settings', (c) =>
-  answer(c, settingsRecord(ledGroup(c, c.req.param('id'), 'edit_join_setting'))),
-);
-communities.put('/groups/:id/settings', async (c) => {
-  const group = ledGroup(c, c.req.param('id'), 'edit_join_setting');
-  const sent = await body<Settings>(c);
-  for (const [name, value] of Object.entries(sent) as [keyof Settings, boolean][]) {
-    if (!changeable.includes(name) || typeof value !== 'boolean') refuse(400, 'api.validation_error');
-    if (reasonFor(group, name)) refuse(400, 'group.setting.fixed', { message: reasonFor(group, name) });
-    group.settings[name] = value;
-  }
-  return answer(c, settingsRecord(group), messageFor(c, 'group.saved'));
-});
-communities.post('/groups/:id/settings/preview', async (c) => {
-  const group = ledGroup(c, c.req.param('id'), 'edit_join_setting');
-  const { isJoinApproval } = await body<Settings>(c);
-  const inner = innerGroups(c.env.state, group).filter(({ settings }) => !settings.isJoinApproval);
-  return answer(c, { affectedInnerGroups: isJoinApproval ? inner.map((one) => groupRecord(c, one)) : [] });
 });
 
 const reportReasons = [
