@@ -18,6 +18,7 @@ import { resetAtSignOut } from '../resetAtSignOut';
 import { showToastError } from '../modalStore';
 import { useCommentsStore } from './commentsStore';
 import { getContentDetail } from './contentDetail';
+import { dropOwnChange, forgetOwnChanges, keepOwnChanges, keyOf, noteOwnChange } from './ownReactionChanges';
 import { contentPorts } from './ports';
 import {
   formatOwnerReactionsArrayToObject,
@@ -55,23 +56,6 @@ interface ReactionsStore extends State {
 
 type Reactable = Pick<ContentRecord | CommentRecord, 'id' | 'reactionsCount' | 'ownerReactions'>;
 const throttleTime = 500;
-/** Milliseconds after which no answer can still be on its way that doesn't know of a reaction. */
-const answerTime = 10_000;
-
-interface OwnChange extends Pick<ReactionRequest, 'targetId' | 'reactionName'> {
-  userId?: string;
-  at: number;
-}
-const keyOf = ({ targetId, reactionName }: Pick<ReactionRequest, 'targetId' | 'reactionName'>) =>
-  `${targetId} ${reactionName}`;
-
-/** What the member has lately changed on this device. */
-const ownChanges = new Map<string, OwnChange>();
-const noteOwnChange = ({ targetId, reactionName }: ReactionRequest) => {
-  const change = { targetId, reactionName, userId: apiPorts.session()?.userId, at: Date.now() };
-  ownChanges.set(keyOf(change), change);
-};
-
 const reactionsActions = (set: Set<State>, get: Get<State>) => {
   /** Changes what is known of one reaction on one target; nothing stands for an entry that goes. */
   const change = (
@@ -118,24 +102,6 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
     }, 'updateReactions');
   };
 
-  /** A record may have been read before the member's latest reactions: those stay as they are shown. */
-  const withOwnChanges = (id: string, counts: ReactionCounts, owned: OwnerReactions) => {
-    for (const [key, { targetId, reactionName, userId, at }] of ownChanges) {
-      const held = ownEntry({ targetId, reactionName });
-      const isRunning = typeof held === 'number';
-      if (userId !== apiPorts.session()?.userId || (!isRunning && Date.now() - at > answerTime)) {
-        ownChanges.delete(key);
-        continue;
-      }
-      if (targetId !== id || Boolean(held) === Object.hasOwn(owned, reactionName)) continue;
-      const count = (own(counts, reactionName) ?? 0) + (held ? 1 : -1);
-      if (count > 0) counts[reactionName] = count;
-      else delete counts[reactionName];
-      if (held === undefined) delete owned[reactionName];
-      else owned[reactionName] = held;
-    }
-  };
-
   const formatAndUpdateReactions = (records: Reactable | Reactable[]) => {
     try {
       const known = [records].flat().filter((record) => record?.id);
@@ -145,7 +111,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       for (const { id, reactionsCount, ownerReactions } of known) {
         const counts = formatReactionsCountArrayToObject(reactionsCount);
         const owned = formatOwnerReactionsArrayToObject(ownerReactions);
-        withOwnChanges(id, counts, owned);
+        keepOwnChanges(id, counts, owned, ownEntry);
         countsById[id] = counts;
         ownedById[id] = owned;
       }
@@ -169,7 +135,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
         properties: { reaction_name: request.reactionName, content_type: request.target },
       });
     } catch (failure) {
-      ownChanges.delete(keyOf(request));
+      dropOwnChange(request);
       followRefusal(failure, request);
       // A record that came meanwhile already tells without this reaction.
       if (ownEntry(request) === ReactionRequesting.React) {
@@ -189,7 +155,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       noteOwnChange(request);
       change(request, 0, null, 'unreactFrom persist update reaction');
     } catch (failure) {
-      ownChanges.delete(keyOf(request));
+      dropOwnChange(request);
       followRefusal(failure, request);
       if (ownEntry(request) === ReactionRequesting.Unreact) {
         change(request, 1, held, 'unreactFrom rollback reaction');
@@ -231,7 +197,7 @@ const reactionsStore = (set: Set<ReactionsStore>, get: Get<ReactionsStore>): Rea
   ...initialState,
   actions: reactionsActions(set as Set<State>, get),
   reset: () => {
-    ownChanges.clear();
+    forgetOwnChanges();
     resetStore(initialState, set);
   },
 });
