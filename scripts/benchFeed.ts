@@ -66,7 +66,9 @@ async function reaction(entries: Record<string, string>) {
           look();
         }),
     );
-    await button.tap();
+    // Not `tap()`: that asks the page where it would hit, in the time that is measured.
+    const { x, y, width, height } = (await button.boundingBox())!;
+    await page.touchscreen.tap(x + width / 2, y + height / 2);
     times.push(await measured);
     await page.waitForTimeout(500);
   }
