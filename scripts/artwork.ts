@@ -13,10 +13,9 @@ import { fileURLToPath } from 'node:url';
 
 import sharp from 'sharp';
 
-const assets = fileURLToPath(new URL('../assets/', import.meta.url));
+import { attributesOf } from './svgShapes.ts';
 
-const attributesOf = (tag: string): Record<string, string> =>
-  Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, key, value]) => [key!, value!]));
+const assets = fileURLToPath(new URL('../assets/', import.meta.url));
 
 /** A drawing with all that it holds, as one text. */
 function drawing(file: string): string {

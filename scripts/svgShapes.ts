@@ -2,7 +2,7 @@ import type { Shape } from '../src/baseComponents/icons/pictures.ts';
 
 type Attributes = Record<string, string>;
 
-const attributesOf = (tag: string): Attributes =>
+export const attributesOf = (tag: string): Attributes =>
   Object.fromEntries([...tag.matchAll(/([\w-]+)="([^"]*)"/g)].map(([, key, value]) => [key!, value!]));
 
 const numbers = (attributes: Attributes, ...keys: string[]) =>
