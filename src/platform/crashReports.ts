@@ -11,6 +11,7 @@ export interface CrashReportOptions {
 
 const routeTracing = Sentry.reactNavigationIntegration();
 
+/** The service itself. `crashReporting` decides what is sent, and when: call that. */
 export const crashReports = {
   start: ({ dsn, environment, share, shouldSend }: CrashReportOptions) =>
     Sentry.init({
