@@ -45,7 +45,12 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
     expireTokens();
     faults.turnOn('refreshRefused');
     await page.reload();
+    const notice = page.getByText('Your session has expired.');
+    await notice.waitFor();
+    await page.getByText('Try again').waitFor(); // the feed's request has been refused as well
+    if ((await notice.count()) !== 1) throw new Error('The end of the session is told twice.');
     await page.getByRole('button', { name: 'Got it' }).click();
     await page.getByRole('textbox', { name: 'Email' }).waitFor();
+    await notice.waitFor({ state: 'detached' });
   });
 });

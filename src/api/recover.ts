@@ -33,7 +33,10 @@ async function refreshAndResend<Result>(failure: RequestFailure, { sentBy, sentT
   if (!sentToken && !workWithoutToken.has(config.provider.name)) throw failure;
   if (!isSameSession(sentBy)) throw failure; // signed out or switched to another profile since
   const isRefreshed = sentToken === sentBy?.idToken && sentToken !== apiPorts.session()?.idToken;
-  if (!isRefreshed && !(await parkUntilRefreshed(sentBy))) throw failure;
+  if (!isRefreshed && !(await parkUntilRefreshed(sentBy))) {
+    failure.hasLostSession = true;
+    throw failure;
+  }
   return send(withoutToken(config), { resent: true });
 }
 

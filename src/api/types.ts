@@ -96,6 +96,8 @@ export class RequestFailure extends Error {
   readonly meta?: ApiMeta;
   /** Present when the request went out. */
   readonly request?: { status?: number };
+  /** The session could not be refreshed, which the member is told once for all requests. */
+  hasLostSession = false;
 
   constructor(
     message: string,

@@ -104,12 +104,13 @@ interface Failure {
   code?: unknown;
   meta?: { message?: string; errors?: { message?: string }[] };
   error?: { meta?: { message?: string } };
+  hasLostSession?: boolean;
 }
 
-/** Shows what a rejected request says. A request that got no answer says nothing. */
+/** Shows what a rejected request says. One that got no answer, or ended with the session, says nothing. */
 export function showToastError(failure: unknown, type: ToastType = ToastType.ERROR) {
-  const { code, meta, error } = (failure ?? {}) as Failure;
-  if (code === ResponseCode.Common.SYSTEM_ISSUE) return;
+  const { code, meta, error, hasLostSession } = (failure ?? {}) as Failure;
+  if (code === ResponseCode.Common.SYSTEM_ISSUE || hasLostSession) return;
   const content =
     meta?.errors?.[0]?.message || meta?.message || error?.meta?.message || 'common:text_error_message';
   showToast({ content, type });

@@ -6,7 +6,7 @@ import { apiPorts } from '../../api/ports';
 import { makePushTokenRequest } from '../../api/pushToken';
 import { userApi } from '../../api/userApi';
 import { buildSettings } from '../../config/env';
-import { useModalStore } from '../modalStore';
+import { showToastError, useModalStore } from '../modalStore';
 import { currentSession, useAuthController } from './authController';
 import { useCommonController } from './commonController';
 import { useLoginWithOtp } from './loginWithOtpStore';
@@ -93,6 +93,13 @@ test.each<[string, Fault, number, unknown]>([
   expect(session()).toMatchObject({ authUser: undefined, signingOut: false });
   expect(useCommonController.getState().myProfile).toEqual({});
   expect(await sharedSession()).toEqual(shared);
+});
+
+test('what went wrong in a session is not told to the next one', async () => {
+  await signIn('ann@example.com');
+  showToastError({ code: 'internal', meta: { message: 'Not now' } });
+  await actions.signOut();
+  expect(useModalStore.getState().toast).toBeUndefined();
 });
 
 test('whoever asks for new tokens at the same time gets the same ones, and none come after sign-out', async () => {

@@ -1,6 +1,7 @@
 import { authApi } from '../../../api/authApi';
 import { makeRemovePushTokenRequest } from '../../../api/pushToken';
 import { ResponseCode } from '../../../config/responseCode';
+import { ToastType } from '../../../config/toastType';
 import { rootNavigation } from '../../../navigation/navigation';
 import { codeOf } from '../../../utils/codeOf';
 import { MixPanelManager } from '../../../utils/tracking/mixPanelManager';
@@ -25,7 +26,9 @@ export async function signOut() {
   const { authUser, signingOut, actions, reset } = useAuthController.getState();
   if (signingOut) return;
   actions.setSigningOut(true); // before the first wait: several refusals may ask for it at once
-  const { setLoadingModal } = useModalStore.getState().actions;
+  const { setLoadingModal, clearToast } = useModalStore.getState().actions;
+  // What went wrong in this session says nothing to whoever signs in next.
+  if (useModalStore.getState().toast?.type === ToastType.ERROR) clearToast();
   const appActions = useAppStore.getState().actions;
   let isPushEnded = false;
   try {
