@@ -11,7 +11,10 @@ export function LoggerView() {
   const [isOpen, setIsOpen] = useState(false);
   return (
     <View style={styles.layer} pointerEvents="box-none">
-      {!isOpen && <LogButton onPress={() => setIsOpen(true)} />}
+      {/* Hidden, not gone: it stays where it was dragged. */}
+      <View style={[StyleSheet.absoluteFill, isOpen && styles.hidden]} pointerEvents="box-none">
+        <LogButton onPress={() => setIsOpen(true)} />
+      </View>
       <LogPanel isOpen={isOpen} log={log} onClose={() => setIsOpen(false)} />
     </View>
   );
@@ -19,4 +22,5 @@ export function LoggerView() {
 
 const styles = StyleSheet.create({
   layer: { ...StyleSheet.absoluteFill, zIndex: 999 },
+  hidden: { display: 'none' },
 });
