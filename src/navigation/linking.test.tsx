@@ -36,6 +36,12 @@ test.each<[string, object]>([
   expect(linking.getPathFromState!(state as never, undefined)).toBe(path);
 });
 
+test('a link to a tab opens the tab itself', () => {
+  expect(stateOf('/notifications/invitation?id=5')).toMatchObject({
+    routes: [{ state: { routes: [{ state: { routes: [{ name: 'notification' }] } }] } }],
+  });
+});
+
 test.each([
   ['money moves on no screen that an address opens', '/app/confirm-transaction?to=me', ''],
   ['an unknown address is the home page', '/app/constructor', ''],

@@ -86,9 +86,9 @@ function getStateFromPath(path: string) {
     const routes = route && route.name !== first.name ? [first, route] : [route ?? first];
     return { routes: [{ name: root, state: { routes } }] };
   }
-  const isTab = path.startsWith('/tab/') || route?.name === tabRouteNames.home;
-  const tab = (isTab && route?.name) || tabRouteNames.home;
-  const main = { name: tabsRouteName, state: { routes: [{ name: tab }] } };
+  const isTab = route && tabs.includes(route.name) && !path.startsWith('/app/');
+  const tab = isTab ? { name: route.name, params: route.params } : { name: tabRouteNames.home };
+  const main = { name: tabsRouteName, state: { routes: [tab] } };
   return { routes: [{ name: root, state: { routes: route && !isTab ? [main, route] : [main] } }] };
 }
 
