@@ -5,6 +5,9 @@ import { AppConfig } from '../config/appConfig';
 import { textVariants, type TextVariant } from './typography';
 
 const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
+/** Of the column that screens stand in: all of a phone, the middle of a tablet or a browser's window. */
+export const maxColumnWidth = 584;
+export const columnWidth = Math.min(deviceWidth, maxColumnWidth);
 const topInset = Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 const heightBreakPoint = 770;
 
@@ -38,7 +41,7 @@ export const dimension = {
   primaryItemHeight: 64,
   contentFooterHeight: 44,
   postToolbarHeight: 52,
-  maxNewsfeedWidth: 584,
+  maxNewsfeedWidth: maxColumnWidth,
   bottomBarHeight: 56,
   permissionRoleSectionHeaderHeight: 56,
   noticeDraftFullHeight: 34,
@@ -70,7 +73,7 @@ export function heightListInModal(height: number) {
 export const scaleSize = (length: number) => (deviceWidth / 375) * length;
 
 /** Covers of articles and series are 21:9. */
-export const scaleCoverHeight = (width: number = deviceWidth) => (width / 21) * 9;
+export const scaleCoverHeight = (width: number = columnWidth) => (width / 21) * 9;
 
 /** Covers of groups are 2:1. */
-export const scaleCoverHeightGroup = (width: number = deviceWidth) => width / 2;
+export const scaleCoverHeightGroup = (width: number = columnWidth) => width / 2;

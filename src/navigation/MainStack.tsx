@@ -1,6 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar } from 'react-native';
+import { StatusBar, StyleSheet, View } from 'react-native';
 
+import { maxColumnWidth } from '../baseComponents/dimension';
+import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
 import { DebugLog } from './DebugLog';
@@ -37,7 +39,16 @@ function Screens() {
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
-    <Screens />
+    <View style={styles.window}>
+      <View style={styles.column}>
+        <Screens />
+      </View>
+    </View>
     <DebugLog />
   </Guard>
 );
+
+const styles = StyleSheet.create({
+  window: { flex: 1, alignItems: 'center', backgroundColor: colorTokens.colorBackgroundSurface },
+  column: { flex: 1, width: '100%', maxWidth: maxColumnWidth },
+});

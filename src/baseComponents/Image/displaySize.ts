@@ -1,16 +1,15 @@
-import { dimension, scaleCoverHeight } from '../dimension';
+import { columnWidth, scaleCoverHeight } from '../dimension';
 import { spacingV45 } from '../v4.5/tokens';
 import { formatSource, pixelsOf } from './formatSource';
 
 export const PADDING_EGDE = spacingV45.large;
-export const IMAGE_MAX_WIDTH = dimension.deviceWidth - 2 * PADDING_EGDE;
+export const IMAGE_MAX_WIDTH = columnWidth - 2 * PADDING_EGDE;
 export const IMAGE_PORTRAIT_MAX_HEIGHT = 400;
 export const IMAGE_MAX_HEIGHT_SLIDE = 240;
 export const IMAGE_MAX_WIDTH_SLIDE = IMAGE_MAX_WIDTH - 40;
 export const IMAGE_SLIDE_SEPARATOR = spacingV45.small;
 export const IMAGE_MAX_WIDTH_COMMENT = 177;
 export const IMAGE_MAX_HEIGHT_COMMENT = 265;
-export const COVER_SERIES_WIDTH = IMAGE_MAX_WIDTH;
 export const COVER_ARTICLE_WIDTH = IMAGE_MAX_WIDTH;
 export const COVER_HEIGHT = scaleCoverHeight(IMAGE_MAX_WIDTH);
 
@@ -59,6 +58,16 @@ export function getImageSizeDisplayInSlide(image?: Sized) {
     ? { width: height, height }
     : { width: Math.min(height * getImageRatio(image), IMAGE_MAX_WIDTH_SLIDE), height };
 }
+
+/** A size as a style that still fits after the window has become narrower. */
+export const fitted = ({ width, height }: { width: number; height: number }) =>
+  ({ width, maxWidth: '100%', aspectRatio: width / height }) as const;
+
+/** Covers fill their card, whatever width it has by now. */
+export const coverStyle = {
+  ...fitted({ width: COVER_ARTICLE_WIDTH, height: COVER_HEIGHT }),
+  minWidth: '100%',
+} as const;
 
 /** Where a slide comes to rest for each of its pictures. */
 export function getOffsetImagesDisplayInSlide(images: Sized[] = []) {

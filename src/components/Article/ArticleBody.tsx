@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
-import { COVER_ARTICLE_WIDTH, COVER_HEIGHT } from '../../baseComponents/Image/displaySize';
+import { coverStyle } from '../../baseComponents/Image/displaySize';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -68,11 +68,7 @@ export const ArticleBody = ({
     onPress={onPress}
     style={tw('mx-large mt-large rounded-md overflow-hidden')}
   >
-    <Image
-      source={coverUrl}
-      placeholderSource={imageRegistry.img_thumbnail_default}
-      style={{ width: COVER_ARTICLE_WIDTH, height: COVER_HEIGHT }}
-    />
+    <Image source={coverUrl} placeholderSource={imageRegistry.img_thumbnail_default} style={coverStyle} />
     <View style={tw('p-large gap-tiny bg-colorBackgroundStateActivePurple')}>
       {Boolean(wordCount) && <ArticleReadingTime numberWords={wordCount} />}
       <ArticleTitle text={title} />

@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { maxColumnWidth } from '../../baseComponents/dimension';
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { light } from '../../baseComponents/theme';
 import { preventDoubleTap } from '../../utils/preventDoubleTap';
@@ -73,7 +74,7 @@ const open = preventDoubleTap((table: Table) => showPanel(<TableDetail table={ta
 /** The beginning of a table; a press shows all of it. */
 export function MarkdownTable({ table }: { table: Table }) {
   const { width, height } = useWindowDimensions();
-  const most = mostColumns(width);
+  const most = mostColumns(Math.min(width, maxColumnWidth));
   const columns = Math.min(columnsOf(table), most);
   const fits = columns === 2 || columns === 3 || (columns === 4 && width > height);
   // The header row is left to the full view; a table that has nothing else shows it.

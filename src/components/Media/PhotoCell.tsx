@@ -1,4 +1,4 @@
-import { Pressable } from 'react-native';
+import { type ImageStyle, Pressable } from 'react-native';
 
 import type { MediaImage } from '../../api/contentTypes';
 import { Image } from '../../baseComponents/Image/Image';
@@ -18,7 +18,7 @@ export function PhotoCell({
   onPress,
   onLongPress,
   disabled,
-}: PhotoPress & { image: MediaImage; size: { width: number; height: number }; label?: string }) {
+}: PhotoPress & { image: MediaImage; size: ImageStyle; label?: string }) {
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   return (
     <Pressable

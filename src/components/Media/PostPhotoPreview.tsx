@@ -3,6 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { MediaImage } from '../../api/contentTypes';
 import {
+  fitted,
   getImageSizeDisplaySingle,
   getImageSizeDisplaySingleInComment,
 } from '../../baseComponents/Image/displaySize';
@@ -52,7 +53,7 @@ export function PostPhotoPreview({
         <PhotoCell
           image={first}
           label={t('user:report_user.upload_image.text_image')}
-          size={sizeOf(first)}
+          size={fitted(sizeOf(first))}
           disabled={disabled}
           onPress={() => open(0)}
           onLongPress={onLongPress}

@@ -5,6 +5,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { scaleCoverHeight } from '../../baseComponents/dimension';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
+import { fitted } from '../../baseComponents/Image/displaySize';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
@@ -77,8 +78,14 @@ export function FileVideo({
   const height = posterInfo?.videoHeight || scaleCoverHeight();
   const isWaiting = state !== 'loaded';
   return (
-    <View style={[styles.place, { height }]}>
-      <View style={{ width: posterInfo?.videoWidth || '100%', height }}>
+    <View style={styles.place}>
+      <View
+        style={
+          posterInfo?.videoWidth
+            ? fitted({ width: posterInfo.videoWidth, height })
+            : { width: '100%', height }
+        }
+      >
         <VideoSurface
           ref={surface}
           testID={testID}
