@@ -1,7 +1,6 @@
 // Draws the pictures of the platform's world: each address always shows the same one.
 import { random, type Random, seedOf } from '../world/random.ts';
-
-const number = (value: number) => Math.round(value * 10) / 10;
+import { balcony, number, playroom, type Scene, screen, shade, shelf, table } from './stillLifes.ts';
 
 /** A soft ridge across the picture, closed at its foot. */
 function ridge(r: Random, width: number, height: number, top: number, swing: number) {
@@ -31,15 +30,6 @@ const skies = [
 const sky = (id: string, [low, middle, high]: (typeof skies)[number]) =>
   `<linearGradient id="${id}" x2="0" y2="1"><stop stop-color="${high}"/>` +
   `<stop offset=".6" stop-color="${middle}"/><stop offset="1" stop-color="${low}"/></linearGradient>`;
-
-/** The colour, darker or lighter by a part of it. */
-function shade(color: string, by: number) {
-  const parts = [1, 3, 5].map((at) => Number.parseInt(color.slice(at, at + 2), 16));
-  const mixed = parts.map((part) => Math.round(by < 0 ? part * (1 + by) : part + (255 - part) * by));
-  return `#${mixed.map((part) => part.toString(16).padStart(2, '0')).join('')}`;
-}
-
-type Scene = (r: Random, width: number, height: number) => string;
 
 const hills: Scene = (r, width, height) => {
   const tones = r.pick(skies);
@@ -115,39 +105,40 @@ const wood: Scene = (r, width, height) => {
   return `<defs>${sky('s', tones)}</defs><rect width="100%" height="100%" fill="url(#s)"/>${trees}`;
 };
 
-const table: Scene = (r, width, height) => {
-  const ground = r.pick(['#8d6748', '#3e4a59', '#b7885e', '#5f7161', '#c9b79c']);
-  const planks = Array.from(
-    { length: 7 },
-    (_, row) =>
-      `<rect y="${(height / 7) * row}" width="100%" height="${height / 7 - 2}" fill="${shade(ground, r.int(14) / 100 - 0.07)}"/>`,
-  );
-  const side = Math.min(width, height);
-  const food = ['#e74c3c', '#f5b041', '#58a55c', '#f7dc6f', '#a04000', '#ec7063', '#7dcea0', '#fdf2e9'];
-  const plate = (x: number, y: number, radius: number) => {
-    const bites = Array.from({ length: 16 }, () => {
-      const [angle, away] = [r.int(628) / 100, (r.int(70) / 100) * radius * 0.66];
-      const at = [x + Math.cos(angle) * away, y + Math.sin(angle) * away].map(number);
-      return `<circle cx="${at[0]}" cy="${at[1]}" r="${number(radius * (0.08 + r.int(12) / 100))}" fill="${r.pick(food)}"/>`;
-    });
-    return (
-      `<circle cx="${number(x + 6)}" cy="${number(y + 10)}" r="${radius}" opacity=".25"/>` +
-      `<circle cx="${x}" cy="${y}" r="${radius}" fill="#fbfaf7"/><circle cx="${x}" cy="${y}" r="${number(radius * 0.78)}" fill="#efe9df"/>${bites.join('')}`
-    );
-  };
+/** Where people run: a way into the hills. */
+const way: Scene = (r, width, height) => {
+  const far = { x: width * (0.3 + r.int(40) / 100), y: height * 0.6 };
+  const near = width * (0.2 + r.int(30) / 100);
+  const wide = width * 0.42;
+  const path =
+    `M${number(near)} ${height}C${number(near)} ${number(height * 0.8)} ${number(far.x + wide * 0.5)} ${number(height * 0.76)} ${number(far.x)} ${far.y}` +
+    `h${number(width * 0.02)}C${number(far.x + wide * 0.8)} ${number(height * 0.76)} ${number(near + wide)} ${number(height * 0.82)} ${number(near + wide)} ${height}Z`;
+  const ground = r.pick(['#5f8f5a', '#7a9a4f', '#4f7f6a', '#a08a4f']);
+  const bushes = Array.from({ length: 12 }, () => {
+    const depth = r.int(100) / 100;
+    const x = r.chance(0.5)
+      ? r.int(Math.round(near * 0.9))
+      : near + wide * 1.15 + r.int(Math.round(width * 0.4));
+    const size = height * (0.015 + depth * 0.05);
+    return `<circle cx="${number(x)}" cy="${number(far.y + depth * height * 0.34)}" r="${number(size)}" fill="${shade(ground, -0.2 - depth * 0.25)}"/>`;
+  });
   return (
-    planks.join('') +
-    plate(number(width * 0.42), number(height * 0.5), number(side * 0.33)) +
-    plate(number(width * 0.86), number(height * 0.24), number(side * 0.16)) +
-    plate(number(width * 0.88), number(height * 0.78), number(side * 0.13))
+    `${hills(r, width, height)}<rect y="${far.y}" width="100%" height="100%" fill="${ground}"/>` +
+    `<path d="${path}" fill="${r.pick(['#c9b79c', '#8a8d91', '#b5654a'])}"/>${bushes.join('')}`
   );
 };
 
+/** By the topics of communities. */
 const scenes: Record<string, readonly Scene[]> = {
-  food: [table, table, city],
-  travel: [sea, hills, city, wood],
-  neighbourhood: [city, wood, hills],
-  any: [hills, sea, city, wood, table],
+  food: [table],
+  running: [way, way, sea],
+  photography: [sea, hills, city, wood],
+  parents: [playroom],
+  books: [shelf],
+  gardening: [balcony],
+  programming: [screen],
+  neighbourhood: [city, city, wood, balcony],
+  any: [hills, sea, city, wood],
 };
 
 /** A picture of a topic, as the text of a drawing. */

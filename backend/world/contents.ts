@@ -100,6 +100,8 @@ export const reactionNames = [
 ];
 
 const day = 86_400_000;
+/** Posts that say this have no pictures. */
+const saysNoPicture = /No photo|Photos when|Không có hình/;
 const shapes = [
   [1200, 800],
   [1200, 900],
@@ -225,7 +227,7 @@ export function contents(
         cover: pictureOf(r, topic),
         wordCount: 300 + r.int(2200),
       }),
-      images,
+      images: saysNoPicture.test(text) ? [] : images,
       categories: type === 'ARTICLE' ? [categories.find(({ name }) => name === categoryNames[topic])!] : [],
       video: isPost && look >= 42 && look < 46 ? videoOf(r) : undefined,
       files:
