@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { parseArgs } from 'node:util';
 import { brotliCompressSync } from 'node:zlib';
 
-import { chromium } from 'playwright-core';
+import { chromium, type Response } from 'playwright-core';
 
 import { start } from '../backend/server.ts';
 import { findBrowser } from '../e2e/browser.ts';
@@ -26,8 +26,8 @@ async function open(slowdown: number) {
   const page = await context.newPage();
   const session = await context.newCDPSession(page);
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
-  const loaded: Promise<Buffer>[] = [];
-  page.on('response', (response) => response.url().startsWith(site.url) && loaded.push(response.body()));
+  const responses: Response[] = [];
+  page.on('response', (response) => responses.push(response));
   const begun = performance.now();
   await page.goto(site.url, { waitUntil: 'commit' });
   await page.waitForFunction(
@@ -36,7 +36,8 @@ async function open(slowdown: number) {
     { polling: 'raf' },
   );
   const time = performance.now() - begun;
-  const files = await Promise.all(loaded);
+  const loaded = responses.filter((response) => response.url().startsWith(site.url)); // later ones don't count
+  const files = await Promise.all(loaded.map((response) => response.body()));
   const bytes = files.reduce((sum, file) => sum + brotliCompressSync(file).length, 0);
   await context.close();
   return { time, bytes };
