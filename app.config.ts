@@ -52,6 +52,10 @@ const config: ExpoConfig = {
       ITSAppUsesNonExemptEncryption: false,
       LSApplicationQueriesSchemes: askedSchemes,
       CFBundleLocalizations: ['en', 'vi'],
+      // What the system shows when it asks the member.
+      NSCameraUsageDescription:
+        'Take photos for your posts, your profile and identity checks, and scan QR codes.',
+      NSPhotoLibraryUsageDescription: 'Choose photos and videos for your posts and your profile.',
     },
   },
   android: {
@@ -62,7 +66,7 @@ const config: ExpoConfig = {
       monochromeImage: './assets/images/adaptiveMonochrome.png',
       backgroundColor: violet,
     },
-    permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'VIBRATE'],
+    permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'CAMERA', 'VIBRATE'],
     intentFilters: [
       {
         action: 'VIEW',
