@@ -12,7 +12,9 @@ export async function sendComment(postId: string, content: string) {
     actions.addToComments(comment);
     actions.addToCommentsByPostIdWithComments({ id: postId, commentIds: [comment.id], isMerge: true });
     const { posts, actions: postActions } = usePostsStore.getState();
-    postActions.updatePostById(postId, { commentsCount: (posts[postId]?.commentsCount ?? 0) + 1 });
+    const post = posts[postId];
+    postActions.updatePostById(postId, { commentsCount: (post?.commentsCount ?? 0) + 1 });
+    if (post) actions.handleCommentsShowOnFeed({ ...post, latestComment: comment });
     return true;
   } catch (failure) {
     showToastError(failure);
