@@ -1,7 +1,16 @@
 import type { Group } from './communities.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
-import { type Language, linkedPages, postWriter, quizTexts, tagNames, titles, type Topic } from './texts.ts';
+import {
+  type Language,
+  fileNames,
+  linkedPages,
+  postWriter,
+  quizTexts,
+  tagNames,
+  titles,
+  type Topic,
+} from './texts.ts';
 
 export interface Picture {
   id: string;
@@ -147,8 +156,8 @@ export const stillsOf = (name: string, width: number, height: number, widths = [
 
 const clips = { harbour: [640, 360], kitchen: [640, 360], street: [360, 640] } as const;
 /** One of the short films that the platform begins with. */
-function videoOf(r: Random): Video {
-  const name = r.pick(Object.keys(clips) as (keyof typeof clips)[]);
+function videoOf(r: Random, topic: Topic): Video {
+  const name = topic === 'food' ? 'kitchen' : r.pick(['harbour', 'street'] as const);
   const [width, height] = clips[name];
   return {
     id: r.uuid(),
@@ -207,7 +216,7 @@ export function contents(
         ? Array.from({ length: look < 24 ? 1 : 2 + r.int(4) }, () => pictureOf(r, topic))
         : [];
     const text = textOf(language, topic, others, isPost && r.chance(0.1));
-    const [domain, title, description] = r.pick(linkedPages[language]);
+    const [domain, title, description] = linkedPages[language][topic];
     const id = r.uuid();
     const content: Content = {
       id,
@@ -229,12 +238,12 @@ export function contents(
       }),
       images: saysNoPicture.test(text) ? [] : images,
       categories: type === 'ARTICLE' ? [categories.find(({ name }) => name === categoryNames[topic])!] : [],
-      video: isPost && look >= 42 && look < 46 ? videoOf(r) : undefined,
+      video: isPost && look >= 42 && look < 46 ? videoOf(r, topic) : undefined,
       files:
         isPost && look >= 46 && look < 49
           ? Array.from({ length: 1 + r.int(7) }, (_, file) => ({
               id: r.uuid(),
-              name: `${r.pick(['notes', 'plan', 'recipe', 'list'])}-${file + 1}.pdf`,
+              name: `${r.pick(fileNames[language][topic])}-${file + 1}.pdf`,
               size: 20_000 + r.int(4_000_000),
               url: '/pictures/files/notes.pdf',
             }))
@@ -298,7 +307,13 @@ function keepBack(r: Random, now: number, posts: Content[]) {
     status: 'DRAFT',
     files: [{ id: r.uuid(), name: 'menu.pdf', size: 48_000, url: '/pictures/files/notes.pdf' }],
   });
-  Object.assign(film!, { status: 'DRAFT', video: videoOf(r), images: [], files: [], link: undefined });
+  Object.assign(film!, {
+    status: 'DRAFT',
+    video: videoOf(r, 'food'),
+    images: [],
+    files: [],
+    link: undefined,
+  });
   Object.assign(pictures!, {
     status: 'DRAFT',
     text: '',

@@ -217,9 +217,41 @@ export const tagNames: Record<Topic, string[]> = {
 };
 /** That posts link to. */
 // oxfmt-ignore
-export const linkedPages: Record<Language, [domain: string, title: string, description: string][]> = {
-  en: [['example.com', 'Twenty dinners that forgive you', 'Recipes with room for mistakes.'], ['example.org', 'How to look at a city', 'A walk with twelve stops.'], ['example.net', 'A short history of the bench', 'Where people sit, people talk.']],
-  vi: [['example.com', 'Hai mươi bữa tối dễ tính', 'Công thức cho người hay quên.'], ['example.org', 'Ngắm một thành phố', 'Đi bộ qua mười hai điểm dừng.'], ['example.net', 'Chuyện chiếc ghế đá đầu hẻm', 'Có chỗ ngồi là có chuyện.']],
+export const linkedPages: Record<Language, Record<Topic, [domain: string, title: string, description: string]>> = {
+  en: {
+    food: ['example.com', 'Twenty dinners that forgive you', 'Recipes with room for mistakes.'],
+    running: ['example.org', 'From the sofa to five kilometres', 'A plan with more walking than you’d think.'],
+    photography: ['example.org', 'How to look at a city', 'A walk with twelve stops.'],
+    parents: ['example.net', 'Mornings without shouting', 'What worked in thirty ordinary families.'],
+    books: ['example.com', 'Short novels for long evenings', 'All of them under two hundred pages.'],
+    gardening: ['example.net', 'What to sow this month', 'For beds, boxes and window sills.'],
+    programming: ['example.org', 'The error message was right', 'Ten bugs, and how they were found.'],
+    neighbourhood: ['example.net', 'A short history of the bench', 'Where people sit, people talk.'],
+  },
+  vi: {
+    food: ['example.com', 'Hai mươi bữa tối dễ tính', 'Công thức cho người hay quên.'],
+    running: ['example.org', 'Từ ghế sô pha đến năm cây số', 'Lịch tập mà đi bộ còn nhiều hơn chạy.'],
+    photography: ['example.org', 'Ngắm một thành phố', 'Đi bộ qua mười hai điểm dừng.'],
+    parents: ['example.net', 'Buổi sáng không la hét', 'Kinh nghiệm từ ba mươi gia đình bình thường.'],
+    books: ['example.com', 'Truyện ngắn cho buổi tối dài', 'Cuốn nào cũng chưa tới hai trăm trang.'],
+    gardening: ['example.net', 'Tháng này gieo gì?', 'Cho vườn nhà, thùng xốp và bậu cửa sổ.'],
+    programming: ['example.org', 'Thông báo lỗi nói đúng rồi', 'Mười con bug và cách tìm ra chúng.'],
+    neighbourhood: ['example.net', 'Chuyện chiếc ghế đá đầu hẻm', 'Có chỗ ngồi là có chuyện.'],
+  },
+};
+/** That posts carry. */
+// oxfmt-ignore
+export const fileNames: Record<Language, Record<Topic, string[]>> = {
+  en: {
+    food: ['recipe', 'menu', 'shopping-list'], running: ['training-plan', 'route', 'results'], photography: ['contact-sheet', 'print-sizes'],
+    parents: ['morning-chart', 'packing-list', 'school-dates'], books: ['reading-list', 'family-tree', 'questions'], gardening: ['sowing-calendar', 'seed-list', 'balcony-plan'],
+    programming: ['notes', 'slides', 'cheat-sheet'], neighbourhood: ['minutes', 'party-plan', 'lift-dates'],
+  },
+  vi: {
+    food: ['cong-thuc', 'thuc-don', 'do-can-mua'], running: ['lich-tap', 'cung-duong', 'ket-qua'], photography: ['anh-mau', 'kich-thuoc-in'],
+    parents: ['bang-viec-sang', 'lich-hoc', 'do-mang-theo'], books: ['danh-sach-doc', 'cau-hoi'], gardening: ['lich-gieo', 'hat-giong'],
+    programming: ['ghi-chu', 'slide', 'lenh-hay-dung'], neighbourhood: ['bien-ban', 'lich-hop', 'danh-sach'],
+  },
 };
 export const quizTexts = {
   en: ['How well did you read?', 'Five questions about this post.'],
