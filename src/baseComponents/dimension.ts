@@ -8,6 +8,7 @@ const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
 /** Of the column that screens stand in: all of a phone, the middle of a tablet or a browser's window. */
 export const maxColumnWidth = 584;
 export const columnWidth = Math.min(deviceWidth, maxColumnWidth);
+export const columnStyle = { flex: 1, width: '100%', maxWidth: maxColumnWidth, alignSelf: 'center' } as const;
 const topInset = Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 const heightBreakPoint = 770;
 

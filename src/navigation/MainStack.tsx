@@ -1,7 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StatusBar, StyleSheet, View } from 'react-native';
 
-import { maxColumnWidth } from '../baseComponents/dimension';
+import { columnStyle } from '../baseComponents/dimension';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
@@ -40,7 +40,7 @@ export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
     <View style={styles.window}>
-      <View style={styles.column}>
+      <View style={columnStyle}>
         <Screens />
       </View>
     </View>
@@ -49,6 +49,5 @@ export const MainStack = () => (
 );
 
 const styles = StyleSheet.create({
-  window: { flex: 1, alignItems: 'center', backgroundColor: colorTokens.colorBackgroundSurface },
-  column: { flex: 1, width: '100%', maxWidth: maxColumnWidth },
+  window: { flex: 1, backgroundColor: colorTokens.colorBackgroundSurface },
 });

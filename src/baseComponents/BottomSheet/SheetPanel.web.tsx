@@ -2,6 +2,7 @@ import { type ComponentRef, useEffectEvent, useImperativeHandle, useLayoutEffect
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '../../locales/spoken';
+import { maxColumnWidth } from '../dimension';
 import { Layer, layerLevels } from '../layer/Layer';
 import { dragSheet } from './dragSheet.web';
 import { SheetContent } from './SheetContent';
@@ -107,7 +108,7 @@ const styles = StyleSheet.create({
     left: 0,
     right: 0,
     marginHorizontal: 'auto',
-    maxWidth: 640,
+    maxWidth: maxColumnWidth,
     maxHeight: `calc(100% - ${topGap}px)` as '100%',
     paddingTop: 24,
   },

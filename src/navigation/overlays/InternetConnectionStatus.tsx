@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { columnStyle } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { ToastType } from '../../config/toastType';
@@ -31,7 +32,7 @@ export function InternetConnectionStatus() {
   const style = { position: 'absolute', bottom: dimension.bottomBarHeight + insets.bottom + gap } as const;
   return (
     <Layer level={layerLevels.connection}>
-      <FadeIn key={String(isOnline)} duration={200} style={{ flex: 1, pointerEvents: 'box-none' }}>
+      <FadeIn key={String(isOnline)} duration={200} style={{ ...columnStyle, pointerEvents: 'box-none' }}>
         {isOnline ? (
           <BaseToast type={ToastType.SUCCESS} content="internet_connection:online" style={style} />
         ) : (

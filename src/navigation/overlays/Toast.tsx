@@ -3,6 +3,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { columnStyle } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { useKeyboardStatus } from '../../baseComponents/useKeyboardStatus';
@@ -42,4 +43,4 @@ export function Toast() {
   );
 }
 
-const styles = StyleSheet.create({ through: { flex: 1, pointerEvents: 'box-none' } });
+const styles = StyleSheet.create({ through: { ...columnStyle, pointerEvents: 'box-none' } });
