@@ -10,21 +10,18 @@ import { fileURLToPath } from 'node:url';
 
 import sharp from 'sharp';
 
-import { drawScene } from '../backend/pictures/scenes.ts';
+import { drawFilm, type Film, films } from '../backend/pictures/films.ts';
 
 const folder = fileURLToPath(new URL('../backend/pictures/videos/', import.meta.url));
-const clips = [
-  { name: 'harbour', scene: 'travel-1', width: 640, height: 360, tone: 220 },
-  { name: 'kitchen', scene: 'food-0', width: 640, height: 360, tone: 262 },
-  { name: 'street', scene: 'neighbourhood-9', width: 360, height: 640, tone: 196 },
-];
+const tones: Record<Film, number> = { harbour: 220, kitchen: 262, street: 196 };
 
 mkdirSync(folder, { recursive: true });
-for (const { name, scene, width, height, tone } of clips) {
+for (const name of Object.keys(films) as Film[]) {
+  const { width, height } = films[name];
   const still = join(tmpdir(), `${name}.png`);
   writeFileSync(
     still,
-    await sharp(Buffer.from(drawScene(scene, width * 2, height * 2)))
+    await sharp(Buffer.from(drawFilm(name)))
       .png()
       .toBuffer(),
   );
@@ -34,7 +31,7 @@ for (const { name, scene, width, height, tone } of clips) {
     'ffmpeg',
     [
       ['-y', '-loglevel', 'error', '-loop', '1', '-i', still],
-      ['-f', 'lavfi', '-i', `sine=frequency=${tone}`, '-t', '7', '-vf', motion],
+      ['-f', 'lavfi', '-i', `sine=frequency=${tones[name]}`, '-t', '7', '-vf', motion],
       [...encoding, join(folder, `${name}.mp4`)],
     ].flat(),
     { stdio: 'inherit' },

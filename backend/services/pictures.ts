@@ -4,6 +4,7 @@ import { serveStatic } from '@hono/node-server/serve-static';
 
 import { routes } from '../http.ts';
 import { drawBadge, drawFace } from '../pictures/faces.ts';
+import { drawFilm, type Film, films } from '../pictures/films.ts';
 import { drawPortrait, drawScene } from '../pictures/scenes.ts';
 
 const videos = join(import.meta.dirname, '../pictures/videos');
@@ -75,6 +76,12 @@ pictures.get('/badges/:name{.+\\.png}', async (c) => {
   return c.body(file, 200, { 'content-type': 'image/png', 'cache-control': 'max-age=86400' });
 });
 
+function drawingOf(kind: string, name: string, width: number, height: number) {
+  if (kind === 'avatars') return drawPortrait(name);
+  const film = /^video-(\w+)\.jpg$/.exec(name)?.[1] ?? '';
+  return Object.hasOwn(films, film) ? drawFilm(film as Film) : drawScene(name, width, height);
+}
+
 /** `?width=` gives the picture in that width. The name decides what it shows. */
 pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const { kind, name } = c.req.param();
@@ -82,7 +89,7 @@ pictures.get('/:kind/:name{.+\\.jpg}', async (c) => {
   const [width, height] = wide ? [Number(wide), Number(high)] : kind === 'covers' ? [1260, 540] : [400, 400];
   const asked = Math.min(Number(c.req.query('width')) || width, width);
   const file = await keep(`${kind}/${name} ${asked}`, () =>
-    draw(kind === 'avatars' ? drawPortrait(name) : drawScene(name, width, height), asked),
+    draw(drawingOf(kind, name, width, height), asked),
   );
   return c.body(file, 200, { 'content-type': 'image/jpeg', 'cache-control': 'max-age=86400' });
 });

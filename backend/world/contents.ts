@@ -1,3 +1,4 @@
+import { films } from '../pictures/films.ts';
 import type { Group } from './communities.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
@@ -154,11 +155,10 @@ export const stillsOf = (name: string, width: number, height: number, widths = [
     return { url: `/pictures/${wide}x${high}/video-${name}.jpg`, width: wide, height: high };
   });
 
-const clips = { harbour: [640, 360], kitchen: [640, 360], street: [360, 640] } as const;
 /** One of the short films that the platform begins with. */
 function videoOf(r: Random, topic: Topic): Video {
   const name = topic === 'food' ? 'kitchen' : r.pick(['harbour', 'street'] as const);
-  const [width, height] = clips[name];
+  const { width, height } = films[name];
   return {
     id: r.uuid(),
     url: `/pictures/videos/${name}.mp4`,
