@@ -63,6 +63,7 @@ export function CommentView({ comment, postId, onPressReply, onPressMarkSeenPost
             </View>
             <TimeView
               type="short"
+              className="shrink-0"
               time={edited ? updatedAt : createdAt}
               textProps={{ variant: 'bodySRegular', color: colorTokens.colorTextSubtitle }}
             />

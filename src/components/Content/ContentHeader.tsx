@@ -83,7 +83,12 @@ function Audiences({
       }));
   return (
     <View style={tw('flex-row items-center gap-tiny')}>
-      <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextSubtitle}>
+      <TextComponentV45
+        variant="bodySRegular"
+        useI18n
+        color={colorTokens.colorTextSubtitle}
+        className="shrink-0"
+      >
         post:to
       </TextComponentV45>
       <AudienceName
