@@ -6,6 +6,7 @@ import { basePorts } from '../baseComponents/ports';
 import { IconChat } from '../components/Chat/IconChat';
 import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
+import { rootNavigation } from '../navigation/navigation';
 import { navigationPorts } from '../navigation/navigationPorts';
 import { memberScreens } from '../navigation/screens';
 import { createAnalyticsClient } from '../platform/analytics';
@@ -79,6 +80,7 @@ export function connect() {
     await checkShowSwitchAccountModal();
   };
 
+  navigationPorts.createContent = () => rootNavigation.navigate('create-post');
   // Before its screen was ever opened there is nothing to forget.
   navigationPorts.resetForgotPassword = () => storesOfMember.get('useForgotPassword')?.getState().reset();
 
