@@ -75,6 +75,7 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
   const card = (text: string) => page.getByTestId('newsfeed_list.post.item').filter({ hasText: text });
   const first = card('One more lap');
   const like = first.getByTestId('newsfeed_list.post.btn_react');
+  const reactions = (count: number) => first.getByRole('button', { name: `${count} Reactions`, exact: true });
 
   await step('read', async () => {
     await signIn(page, url);
@@ -84,21 +85,21 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
   await step('react', async () => {
     await like.click();
     await like.getByRole('img', { name: 'thumbs up' }).waitFor();
-    await first.getByText('3', { exact: true }).waitFor();
+    await first.getByRole('button', { name: '3 Reactions' }).waitFor();
     const lift = await hold(page, like);
     await page.getByRole('toolbar').waitFor();
     await lift();
     await page.getByRole('toolbar').getByRole('button', { name: 'Love' }).click();
-    await first.getByText('4', { exact: true }).waitFor();
+    await first.getByRole('button', { name: '4 Reactions' }).waitFor();
     await page.keyboard.press('Escape');
     await page.getByRole('toolbar').waitFor({ state: 'detached' });
   });
   await step('somebody else reacts', async () => {
     backend.react({ reactionName: 'react_clapping_hands', targetId: postId, actorId: reader });
-    await first.getByText('5', { exact: true }).waitFor();
+    await first.getByRole('button', { name: '5 Reactions' }).waitFor();
   });
   await step('who was it?', async () => {
-    await first.getByText('5', { exact: true }).click();
+    await first.getByRole('button', { name: '5 Reactions' }).click();
     await page.getByRole('tab', { name: 'Appreciate' }).click();
     await page.getByText(backend.state.members.get(reader)!.fullname).last().waitFor();
     await page.keyboard.press('Escape');
