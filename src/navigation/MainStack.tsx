@@ -4,6 +4,7 @@ import { StatusBar, StyleSheet, View } from 'react-native';
 import { columnStyle } from '../baseComponents/dimension';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { AppConfig } from '../config/appConfig';
+import { besideColumn } from '../platform/besideColumn';
 import { useAuthController } from '../store/session/authController';
 import { DebugLog } from './DebugLog';
 import { Guard } from './Guard';
@@ -39,7 +40,7 @@ function Screens() {
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
-    <View style={styles.window}>
+    <View style={styles.window} {...besideColumn}>
       <View style={columnStyle}>
         <Screens />
       </View>

@@ -1,0 +1,2 @@
+/** For the space beside the column of screens. On tablets there is nothing to hear. */
+export const besideColumn = {};
