@@ -1,5 +1,5 @@
 import { type Ref, useState } from 'react';
-import { View } from 'react-native';
+import { type TextInputKeyPressEvent, View } from 'react-native';
 
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
@@ -22,12 +22,20 @@ export function CommentComposer({ postId, inputRef, autoFocus, onSent }: Comment
   const [text, setText] = useState('');
   const [isSending, setSending] = useState(false);
   const send = async () => {
+    if (!text.trim() || isSending) return;
     setSending(true);
     if (await sendComment(postId, text.trim())) {
       setText('');
       onSent();
     }
     setSending(false);
+  };
+  /** Enter sends; with Shift, or while a letter is put together, it does what it always does. */
+  const press = (event: TextInputKeyPressEvent) => {
+    const { key, shiftKey, isComposing } = event.nativeEvent as Partial<KeyboardEvent>;
+    if (key !== 'Enter' || shiftKey !== false || isComposing) return;
+    event.preventDefault();
+    void send();
   };
   return (
     <View style={tw('bg-colorBackgroundPrimary border-t border-colorBorderDivider')}>
@@ -42,6 +50,7 @@ export function CommentComposer({ postId, inputRef, autoFocus, onSent }: Comment
             placeholder={t('comment:write_comment')}
             value={text}
             onChangeText={setText}
+            onKeyPress={press}
           />
         </View>
         <IconButtonComponent.Primary
