@@ -85,21 +85,21 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
   await step('react', async () => {
     await like.click();
     await like.getByRole('img', { name: 'thumbs up' }).waitFor();
-    await first.getByRole('button', { name: '3 Reactions' }).waitFor();
+    await reactions(3).waitFor();
     const lift = await hold(page, like);
     await page.getByRole('toolbar').waitFor();
     await lift();
     await page.getByRole('toolbar').getByRole('button', { name: 'Love' }).click();
-    await first.getByRole('button', { name: '4 Reactions' }).waitFor();
+    await reactions(4).waitFor();
     await page.keyboard.press('Escape');
     await page.getByRole('toolbar').waitFor({ state: 'detached' });
   });
   await step('somebody else reacts', async () => {
     backend.react({ reactionName: 'react_clapping_hands', targetId: postId, actorId: reader });
-    await first.getByRole('button', { name: '5 Reactions' }).waitFor();
+    await reactions(5).waitFor();
   });
   await step('who was it?', async () => {
-    await first.getByRole('button', { name: '5 Reactions' }).click();
+    await reactions(5).click();
     await page.getByRole('tab', { name: 'Appreciate' }).click();
     await page.getByText(backend.state.members.get(reader)!.fullname).last().waitFor();
     await page.keyboard.press('Escape');
