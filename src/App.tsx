@@ -23,7 +23,7 @@ startServices();
 const page = __DEV__ ? devPage() : undefined;
 const session = untilSessionIsRestored();
 const texts = session.then(() => {
-  if (!useAuthController.getState().authUser) beginWithVisitorTexts();
+  if (!page && !useAuthController.getState().authUser) beginWithVisitorTexts();
   return useAppStore.getState().actions.initDefaultLanguage();
 });
 const screens = session.then(preloadFirstScreen);
