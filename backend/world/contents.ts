@@ -197,6 +197,14 @@ export function contents(
     write(language, topic, isLong).replaceAll('{user}', () => `@${r.pick(of).username}`);
 
   const published: Content[] = [];
+  /** Series collect what was lately said about their topic in their language. */
+  const related = ({ topic, language }: Group) =>
+    published
+      .filter(({ groupIds }) => {
+        const group = groups.get(groupIds[0]!)!;
+        return group.topic === topic && group.language === language;
+      })
+      .slice(-40);
   for (let place = 0; place < count; place++) {
     const group = r.pick(places);
     const { topic, language } = group;
@@ -230,9 +238,11 @@ export function contents(
       text,
       ...(!isPost && {
         title: r.pick(titles[language][topic]),
-        summary: textOf(language, topic, others)
+        summary: write(language, topic)
+          .replaceAll('{user}', () => r.pick(others).fullname)
           .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:/g, '')
-          .split('\n')[0],
+          .split('\n')[0]!
+          .replace(/[^.!?]+:$/, ''), // the head of a list
         cover: pictureOf(r, topic),
         wordCount: 300 + r.int(2200),
       }),
@@ -275,7 +285,7 @@ export function contents(
               stats: { passParticipants: r.int(40), failParticipants: r.int(15) },
             }
           : undefined,
-      itemIds: type === 'SERIES' ? r.some(published.slice(-400), 2 + r.int(6)).map(({ id }) => id) : [],
+      itemIds: type === 'SERIES' ? r.some(related(group), 2 + r.int(6)).map(({ id }) => id) : [],
       importantUntil: r.chance(0.03) ? now + (2 + r.int(20)) * day : undefined,
       canReact: !r.chance(0.01),
       canComment: !r.chance(0.02),

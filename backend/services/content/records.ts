@@ -23,6 +23,14 @@ function mentionsOf(c: Call, text: string) {
   return Object.fromEntries(mentioned.map(({ id, username }) => [username, actorOf(c, id)]));
 }
 
+/** A post's text as a title: names in place of mentions, and no marks. */
+function plain(c: Call, text: string) {
+  const named = mentionsOf(c, text);
+  return text
+    .replaceAll(/@([a-z0-9.]*[a-z0-9])/g, (whole, name: string) => named[name]?.fullname ?? whole)
+    .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:/g, '');
+}
+
 export function audienceGroup(c: Call, id: string, hiddenIn: string[] = []) {
   const { communityId, parentId, level, name, icon, privacy, isCommunity } = c.env.state.groups.get(id)!;
   const root = rootOf(c.env.state, communityId)!;
@@ -145,7 +153,7 @@ export function contentRecord(c: Call, content: Content) {
     items: content.itemIds.flatMap((itemId) => {
       const item = state.contents.get(itemId);
       return item && !item.deleted
-        ? [{ id: itemId, type: item.type, title: item.title, content: item.text }]
+        ? [{ id: itemId, type: item.type, title: item.title ?? plain(c, item.text), content: item.text }]
         : [];
     }),
     setting: {
