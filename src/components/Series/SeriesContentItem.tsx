@@ -44,7 +44,7 @@ export function SeriesContentItem({
       style={{ borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colorTokens.colorBorder }}
       className={cx('flex-row gap-base p-large', isActive && 'bg-colorBackgroundStateActivePurple')}
     >
-      <TextComponentV45 variant="bodyMBold" color={colorTokens.colorTextBodyPurple}>
+      <TextComponentV45 variant="bodyMBold" color={colorTokens.colorTextBodyPurple} style={{ minWidth: 30 }}>
         {`${formatNumberWithZeroPrefix(index)} /`}
       </TextComponentV45>
       <TextComponentV45
