@@ -8,6 +8,7 @@ import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
 import { useArrowKeys } from '../../platform/arrowKeys';
+import { mouseSwipe } from '../../platform/mouseSwipe';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 
 interface ImageGalleryModalProps {
@@ -37,6 +38,7 @@ export function ImageGalleryModal({ source, initIndex = 0, onPressClose }: Image
     <Layer level={layerLevels.gallery} modal onClose={onPressClose}>
       <View role="dialog" aria-label={t('user:report_user.upload_image.text_image')} style={styles.backdrop}>
         <ScrollView
+          {...mouseSwipe}
           ref={pager}
           horizontal
           pagingEnabled

@@ -8,6 +8,7 @@ import {
   PADDING_EGDE,
 } from '../../baseComponents/Image/displaySize';
 import { useT } from '../../locales/i18n';
+import { mouseSwipe } from '../../platform/mouseSwipe';
 import { PhotoCell, type PhotoPress } from './PhotoCell';
 
 interface SlideImagesProps extends Omit<PhotoPress, 'onPress'> {
@@ -20,6 +21,7 @@ export function SlideImages({ images, onPress, ...press }: SlideImagesProps) {
   const t = useT();
   return (
     <ScrollView
+      {...mouseSwipe}
       horizontal
       showsHorizontalScrollIndicator={false}
       decelerationRate="fast"

@@ -1,0 +1,2 @@
+/** For rows of pictures. Fingers need no help. */
+export const mouseSwipe = {};
