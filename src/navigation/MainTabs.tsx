@@ -2,6 +2,7 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { useT } from '../locales/i18n';
 import { deviceEvents } from '../platform/deviceEvents';
 import { TrackingEvent } from '../utils/tracking/events';
@@ -18,6 +19,11 @@ const Tabs = createBottomTabNavigator();
 
 const Nothing = () => null;
 
+function BackgroundWork() {
+  useBackgroundWork();
+  return null;
+}
+
 /** The newsfeed reaches under the bar, which slides away there. The others end above it. */
 function TabPage({ name, children }: { name: string; children: ReactNode }) {
   const height = useTabBarHeight();
@@ -32,7 +38,6 @@ function TabPage({ name, children }: { name: string; children: ReactNode }) {
 /** The five tabs that a member lands on. */
 export function MainTabs() {
   const t = useT();
-  useBackgroundWork();
   const labels = {
     home: t('tabs:home'),
     communities: t('tabs:communities'),
@@ -41,28 +46,33 @@ export function MainTabs() {
     menus: t('tabs:menus'),
   };
   return (
-    <Tabs.Navigator
-      backBehavior="history"
-      tabBar={(props) => <BottomTabBar {...props} />}
-      screenOptions={{ headerShown: false }}
-      screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
-      screenListeners={({ route: { name } }) => ({
-        tabPress: () => {
-          if (name === tabRouteNames.communities)
-            trackEvent({ event: TrackingEvent.COMMUNITIES_MENU_CLICKED });
-          deviceEvents.emit(EVENT_TAB_PRESS, name);
-        },
-      })}
-    >
-      {Object.values(tabRouteNames).map((name) => (
-        <Tabs.Screen
-          key={name}
-          name={name}
-          component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
-          options={{ tabBarAccessibilityLabel: labels[name] }}
-        />
-      ))}
-    </Tabs.Navigator>
+    <>
+      <Tabs.Navigator
+        backBehavior="history"
+        tabBar={(props) => <BottomTabBar {...props} />}
+        screenOptions={{ headerShown: false }}
+        screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
+        screenListeners={({ route: { name } }) => ({
+          tabPress: () => {
+            if (name === tabRouteNames.communities)
+              trackEvent({ event: TrackingEvent.COMMUNITIES_MENU_CLICKED });
+            deviceEvents.emit(EVENT_TAB_PRESS, name);
+          },
+        })}
+      >
+        {Object.values(tabRouteNames).map((name) => (
+          <Tabs.Screen
+            key={name}
+            name={name}
+            component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
+            options={{ tabBarAccessibilityLabel: labels[name] }}
+          />
+        ))}
+      </Tabs.Navigator>
+      <AfterFirstFrame>
+        <BackgroundWork />
+      </AfterFirstFrame>
+    </>
   );
 }
 

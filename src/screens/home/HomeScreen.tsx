@@ -4,8 +4,12 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tw } from '../../baseComponents/v4.5/tw';
+import { AfterFirstFrame } from '../../components/frame/AfterFirstFrame';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import { leaveApp } from '../../platform/leaveApp';
+import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
+import { useCommonController } from '../../store/session/commonController';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { showHeader } from './feedEvents';
 import { foldHeader } from './headerMotion';
@@ -20,13 +24,24 @@ import { useInvitedPlace } from './useInvitedPlace';
 
 export { startFeed } from './useFeed';
 
+/** What is due when a member comes home. */
+function HomeWork() {
+  const userId = useUserIdAuth();
+  useInvitedPlace();
+  useHeldLink();
+  useEffect(() => {
+    if (!userId) return;
+    void useCommonController.getState().actions.getMyProfile({ userId });
+    void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
+  }, [userId]);
+  return null;
+}
+
 /** The newsfeed: where the member's day with the app begins. */
 export function HomeScreen() {
   const { top } = useSafeAreaInsets();
   const isFocused = useIsFocused();
   const { attribute, filterId, slot } = useFeed();
-  useInvitedPlace();
-  useHeldLink();
   useBackPressListener(() => {
     if (rootNavigation.canGoBack) rootNavigation.goBack();
     else leaveApp();
@@ -60,7 +75,10 @@ export function HomeScreen() {
         onPressSearch={() => rootNavigation.push('search-main')}
         onPressChat={() => void navigateToChat()}
       />
-      <MaintenanceNotice />
+      <AfterFirstFrame>
+        <HomeWork />
+        <MaintenanceNotice />
+      </AfterFirstFrame>
       <View
         style={[
           { position: 'absolute', top: 0, left: 0, right: 0, height: top, zIndex: 2 },

@@ -1,10 +1,8 @@
 import { useEffect, useRef } from 'react';
 
-import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
-import { useCommonController } from '../../store/session/commonController';
 import { unfoldHeader } from './headerMotion';
 import { currentSlot, selectedFilterId, useHomeStore } from './homeStore';
 
@@ -42,12 +40,6 @@ export function useFeed() {
     const timer = setTimeout(unfoldHeader, unfoldDelay);
     return () => clearTimeout(timer);
   }, [attribute, filterId, userId]);
-
-  useEffect(() => {
-    if (!userId) return;
-    void useCommonController.getState().actions.getMyProfile({ userId });
-    void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
-  }, [userId]);
 
   useEffect(() => {
     if (!isOnline) wasOffline.current = true;
