@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -9,33 +10,19 @@ const check = (isTrue: boolean, otherwise: string) => {
 };
 
 /** Gives the newest posts that Ann reads what this journey looks for. */
-function arrange({ state }: Backend) {
-  const ann = [...state.members.values()].find(({ username }) => username === 'ann.whitfield')!;
+function arrange(backend: Backend) {
+  const { state } = backend;
   const all = [...state.contents.values()];
-  const posts = all.filter(
-    ({ type, status, groupIds, actorId }) =>
-      type === 'POST' &&
-      status === 'PUBLISHED' &&
-      actorId !== ann.id &&
-      groupIds.some((id) => state.groups.get(id)!.members.has(ann.id)),
-  );
   const pictures = all.find(({ images }) => images.length > 2)!.images;
   const film = all.find(({ video }) => video?.thumbnails.length)!.video;
-  const plain = {
-    images: [],
-    video: undefined,
-    link: undefined,
-    files: [],
-    quiz: undefined,
-    canReact: true,
-    importantUntil: undefined,
-  };
   const words = 'One more lap around the harbour. '.repeat(20);
-  const [long, album, video] = posts;
+  const [long, album, video] = newestPosts(backend);
   Object.assign(long!, plain, { text: `${words}And home.`, counts: { react_fire: 2 } });
   Object.assign(album!, plain, { text: 'The album of the week', images: pictures });
   Object.assign(video!, plain, { text: 'The film of the week', video: film });
-  const reader = [...state.groups.get(long!.groupIds[0]!)!.members].find((id) => id !== ann.id)!;
+  const reader = [...state.groups.get(long!.groupIds[0]!)!.members].find(
+    (id) => state.members.get(id)!.username !== 'ann.whitfield',
+  )!;
   return { postId: long!.id, reader };
 }
 

@@ -1,11 +1,9 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar, StyleSheet, View } from 'react-native';
+import { StatusBar } from 'react-native';
 
-import { columnStyle } from '../baseComponents/dimension';
-import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { AppConfig } from '../config/appConfig';
-import { besideColumn } from '../platform/besideColumn';
 import { useAuthController } from '../store/session/authController';
+import { Column } from './Column';
 import { DebugLog } from './DebugLog';
 import { Guard } from './Guard';
 import { Hidden } from './Hidden';
@@ -40,15 +38,9 @@ function Screens() {
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
-    <View style={styles.window} {...besideColumn}>
-      <View style={columnStyle}>
-        <Screens />
-      </View>
-    </View>
+    <Column>
+      <Screens />
+    </Column>
     <DebugLog />
   </Guard>
 );
-
-const styles = StyleSheet.create({
-  window: { flex: 1, backgroundColor: colorTokens.colorBackgroundSurface },
-});

@@ -1,2 +1,4 @@
+const nothing = {};
+
 /** For the space beside the column of screens. On tablets there is nothing to hear. */
-export const besideColumn = {};
+export const useBesideColumn = () => nothing;

@@ -92,11 +92,6 @@ export function FeedList({
     if (hasRows) tellFirstRows();
   }, [hasRows]);
 
-  useEffect(() => {
-    // The keys that scroll reach the list at once, without a click on it first.
-    if (document.activeElement === document.body) box.current?.focus({ preventScroll: true });
-  }, []);
-
   const lookedAt = useRef(0);
   const scroll = ({ currentTarget, timeStamp }: React.UIEvent) => {
     onScrollY?.(currentTarget.scrollTop);
@@ -110,12 +105,10 @@ export function FeedList({
       ref={box}
       id={id}
       data-testid={testID}
-      tabIndex={-1}
       onScroll={scroll}
       style={{
         flex: 1,
         minHeight: 0,
-        outline: 'none',
         overflowY: scrollEnabled ? 'auto' : 'hidden',
         overscrollBehavior: 'contain',
       }}

@@ -1,0 +1,50 @@
+import { journey } from './journey.ts';
+import { newestPosts, plain } from './readable.ts';
+import { signIn } from './signIn.ts';
+
+journey('Read with mouse and keyboard in a wide window', async ({ page, backend, url, step }) => {
+  const { images } = [...backend.state.contents.values()].find((content) => content.images.length > 3)!;
+  Object.assign(newestPosts(backend)[0]!, plain, { text: 'The album of the week', images });
+  const list = page.getByTestId('newsfeed_list');
+  const hasScrolled = () =>
+    page.waitForFunction(() => document.querySelector('[data-testid=newsfeed_list]')!.scrollTop > 100);
+  const card = page.getByTestId('newsfeed_list.post.item').filter({ hasText: 'The album of the week' });
+  await page.setViewportSize({ width: 1280, height: 800 });
+
+  await step('scroll by keys', async () => {
+    await signIn(page, url);
+    await card.getByTestId('newsfeed_list.post.btn_react').click({ trial: true }); // the sign-in is gone
+    await page.keyboard.press('PageDown');
+    await hasScrolled();
+    await page.keyboard.press('Home');
+    await page.waitForFunction(() => document.querySelector('[data-testid=newsfeed_list]')!.scrollTop === 0);
+  });
+  await step('scroll beside the column', async () => {
+    const { x } = (await list.boundingBox())!;
+    await page.mouse.move(x / 2, 400);
+    await page.mouse.wheel(0, 300);
+    await hasScrolled();
+    await list.evaluate((element) => element.scrollTo(0, 0));
+  });
+  await step('drag pictures, which opens none', async () => {
+    const last = card.getByRole('button', { name: new RegExp(`^Image ${images.length}/`) });
+    const before = (await last.boundingBox())!;
+    const first = (await card.getByRole('button', { name: /^Image 1\// }).boundingBox())!;
+    const y = first.y + first.height / 2;
+    await page.mouse.move(first.x + 200, y);
+    await page.mouse.down();
+    await page.mouse.move(first.x + 20, y, { steps: 5 });
+    await page.mouse.up();
+    const moved = before.x - (await last.boundingBox())!.x;
+    if (moved < 150) throw new Error(`The pictures moved by ${moved} pixels.`);
+    if (await page.getByRole('dialog').count()) throw new Error('A picture opened.');
+  });
+  await step('comment with the enter key', async () => {
+    await card.getByTestId('newsfeed_list.post.btn_comment').click();
+    await page.getByTestId('comment_input').fill('Lovely colours');
+    await page.keyboard.press('Enter');
+    await page.getByTestId('post_detail').getByText('Lovely colours').waitFor();
+    await page.goBack();
+    await card.getByText('Lovely colours').waitFor();
+  });
+});

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { columnStyle } from '../baseComponents/dimension';
+import { colorTokens } from '../baseComponents/v4.5/tokens';
+import { useBesideColumn } from '../platform/besideColumn';
+
+/** Screens fill a phone, and stand in the middle of anything wider. */
+export function Column({ children }: { children: ReactNode }) {
+  return (
+    <View style={styles.window} {...useBesideColumn()}>
+      <View style={columnStyle}>{children}</View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  window: { flex: 1, backgroundColor: colorTokens.colorBackgroundSurface },
+});
