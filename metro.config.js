@@ -7,10 +7,10 @@ config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
 // Features act on each other through their stores, in circles where the features do.
 config.resolver.requireCycleIgnorePatterns = [/node_modules\//, /src\/(store|screens)\//];
 
-// In browsers the app animates nothing but plain views, and its screens draw their headers themselves: the lists of
-// the animations and the headers of the navigators stay out of the first script.
+// In browsers the app animates nothing but plain views, and its screens draw their headers and tabs themselves: the
+// lists of the animations and what the navigators would draw stay out of the first script.
 const unused =
-  /AnimatedFlatList|AnimatedSectionList|elements.lib.module.(Badge|Button|Header.Header(BackButton|Button)?)\.js$/;
+  /AnimatedFlatList|AnimatedSectionList|BottomTabItem|uuid\.web|elements.lib.module.(Badge|Button|Header.Header(BackButton|Button)?)\.js$/;
 config.resolver.resolveRequest = (context, name, platform) => {
   const found = context.resolveRequest(context, name, platform);
   return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;

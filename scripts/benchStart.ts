@@ -28,14 +28,14 @@ async function open(slowdown: number) {
   await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
   const responses: Response[] = [];
   page.on('response', (response) => responses.push(response));
-  const begun = performance.now();
   await page.goto(site.url, { waitUntil: 'commit' });
-  await page.waitForFunction(
-    () => document.querySelector('input') && document.getElementById('splash')?.style.opacity !== '',
-    undefined,
-    { polling: 'raf' },
-  );
-  const time = performance.now() - begun;
+  // Not `waitForFunction`: what that brings into the page would be measured too.
+  const time = await page.evaluate(async () => {
+    const isShown = () =>
+      document.querySelector('input') && document.getElementById('splash')?.style.opacity !== '';
+    while (!isShown()) await new Promise(requestAnimationFrame);
+    return performance.now();
+  });
   const loaded = responses.filter((response) => response.url().startsWith(site.url)); // later ones don't count
   const files = await Promise.all(loaded.map((response) => response.body()));
   const bytes = files.reduce((sum, file) => sum + brotliCompressSync(file).length, 0);

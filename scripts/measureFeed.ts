@@ -64,7 +64,8 @@ export async function phoneContext(browser: Browser, entries: Record<string, str
     const session = await context.newCDPSession(page);
     await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown });
     await page.goto(url, { waitUntil: 'commit' });
-    await page.locator(selectors.post).first().waitFor({ timeout: 60_000 });
+    // Not a locator: what that brings into the page would be measured too.
+    await page.evaluate(() => probe.firstPost);
     return { page, session };
   };
   return { open, close: () => context.close() };

@@ -32,17 +32,20 @@ const Stack = createNativeStackNavigator();
 function welcomeNewcomer() {
   const { name, params = {} } = rootNavigationRef.getCurrentRoute() ?? {};
   const isPlain = name === authRouteNames.signIn && Object.keys(params).length === 0;
-  if (isPlain && isNewDevice()) rootNavigation.navigate(authRouteNames.signUp);
+  const isWelcome = isPlain && isNewDevice();
+  if (isWelcome) rootNavigation.navigate(authRouteNames.signUp);
+  return isWelcome;
 }
 
 /** Opens the link that started the app, and takes the launch screen away whatever comes of it. */
 async function followStartLink() {
+  let isDrawn = false;
   try {
     const link = startLink.current || (await links.getInitial());
     if (link) await onReceiveURL(link);
-    else welcomeNewcomer();
+    else isDrawn = !welcomeNewcomer();
   } finally {
-    await hideSplashScreen();
+    await hideSplashScreen(isDrawn);
   }
 }
 

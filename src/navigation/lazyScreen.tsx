@@ -9,6 +9,8 @@ export interface LazyScreen {
   component: Screen;
   /** Fetches the code before the screen is opened. Never rejects. */
   preload: () => Promise<void>;
+  /** Whether its code is there: the screen opens at once. */
+  isReady: () => boolean;
 }
 
 /** A screen whose code is fetched when it is first opened, or earlier by `preload`. */
@@ -33,5 +35,5 @@ export function lazyScreen(load: () => Promise<Screen>): LazyScreen {
     return <LoadingScreen retry={code.failed ? open : undefined} />;
   }
 
-  return { component: Lazy, preload };
+  return { component: Lazy, preload, isReady: () => ready !== undefined };
 }

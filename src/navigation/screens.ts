@@ -52,9 +52,12 @@ export const mainStackScreens = Object.fromEntries(
 /** The bottom tabs from left to right. The one in the middle is a button and has no page. */
 export const tabScreens = {
   [tabRouteNames.home]: lazyScreen(async () => {
-    const { HomeScreen, startFeed } = await import('../screens/home/HomeScreen');
+    const { startFeed } = await import('../screens/home/useFeed');
+    const firstContents = startFeed();
+    await timeOut(0); // the request goes out before the screen's code takes its time
+    const { HomeScreen } = await import('../screens/home/HomeScreen');
     // With its first contents the screen opens as it will stay; a slow service doesn't hold it up.
-    await Promise.race([startFeed(), timeOut(firstContentsTime)]);
+    await Promise.race([firstContents, timeOut(firstContentsTime)]);
     return HomeScreen;
   }),
   [tabRouteNames.communities]: mainStackScreens.communities,
@@ -80,6 +83,7 @@ const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...a
 
 /** Fetches a screen's code before it is opened. */
 export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
+export const isScreenReady = (name: string) => all[name]?.isReady() ?? true;
 
 /** All that a member sees. Visitors fetch it while they sign in. */
 export const memberScreens = lazyScreen(async () => {

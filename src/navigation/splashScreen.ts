@@ -1,9 +1,10 @@
 import { splash } from '../platform/splash';
 import { appStorage } from '../store/appStorage';
 import { useAuthController } from '../store/session/authController';
+import { nextFrame } from '../utils/nextFrame';
 import { rootNavigationRef } from './navigation';
 import { authRouteNames, tabRouteNames } from './routeNames';
-import { memberScreens, preloadScreen } from './screens';
+import { isScreenReady, memberScreens, preloadScreen } from './screens';
 
 /** Nobody has ever signed in on this device: a newcomer is more likely than a member. */
 export const isNewDevice = () => !appStorage.getData('isAlreadyLoggedIn');
@@ -15,8 +16,6 @@ export async function preloadFirstScreen() {
   void preloadScreen(isMember ? tabRouteNames.home : visitorScreen);
   if (isMember) await memberScreens.preload();
 }
-
-const nextFrame = () => new Promise((resolve) => requestAnimationFrame(resolve));
 
 const likelyNext = {
   member: ['communities', 'notification', 'menus', 'post-detail', 'user-profile'],
@@ -32,10 +31,13 @@ const preloadWhenIdle = () =>
   });
 
 /** Takes the launch screen away, once what lies below it can be seen. */
-export async function hideSplashScreen() {
-  await preloadScreen(rootNavigationRef.current?.getCurrentRoute()?.name ?? '');
-  await nextFrame(); // in which the screen is drawn
-  await nextFrame();
+export async function hideSplashScreen(isDrawn = false) {
+  const name = rootNavigationRef.current?.getCurrentRoute()?.name ?? '';
+  if (!isDrawn || !isScreenReady(name)) {
+    await preloadScreen(name);
+    await nextFrame(); // in which the screen is drawn
+    await nextFrame();
+  }
   await splash.hide();
   preloadWhenIdle();
 }

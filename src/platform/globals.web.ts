@@ -15,4 +15,15 @@ if (typeof window !== 'undefined') {
   });
 }
 
+// React Native Web tries rules that other browsers made up. For each error Chromium reads the whole script again, also
+// when the error is caught: what it doesn't know goes in as a rule for nothing.
+if (typeof CSSStyleSheet !== 'undefined' && !CSS.supports('selector(::-moz-placeholder)')) {
+  const sheets: { insertRule: (this: CSSStyleSheet, rule: string, index?: number) => number } =
+    CSSStyleSheet.prototype;
+  const { insertRule } = sheets;
+  sheets.insertRule = function (rule, index) {
+    return insertRule.call(this, /^[^{]*:-(moz|ms)-/.test(rule) ? 'nothing{}' : rule, index);
+  };
+}
+
 export {};

@@ -1,7 +1,14 @@
 import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
 
+import { nextFrame } from '../utils/nextFrame';
+
 export const splash = {
   /** From the start of the scripts until `hide`. */
   keep: () => void preventAutoHideAsync().catch(() => undefined),
-  hide: () => hideAsync().catch(() => undefined),
+  /** What React has just drawn reaches the display a little later. */
+  hide: async () => {
+    await nextFrame();
+    await nextFrame();
+    await hideAsync().catch(() => undefined);
+  },
 };

@@ -120,7 +120,7 @@ export function FeedList({
       {hasRows ? null : empty}
       <div role="feed" aria-busy={refreshing}>
         {data.map((item, index) => (
-          <Row key={item} id={item} isFirst={index < 2} renderItem={renderItem} watch={watchRow} />
+          <Row key={item} id={item} isFirst={index === 0} renderItem={renderItem} watch={watchRow} />
         ))}
       </div>
       <End key={data.length} watch={watchEnd} onReached={onEndReached} />

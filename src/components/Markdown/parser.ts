@@ -46,7 +46,7 @@ const isLink = ({ raw }: { raw: string }) => {
 const { linkify } = parser;
 // Its search begins with patterns that are slow to compile: texts without anything like an address do without.
 const test = linkify.test.bind(linkify);
-linkify.test = (text) => /\S[.:@]\S/.test(text) && test(text);
+linkify.test = (text) => /\.\p{L}|:\/\/|(mailto|tel):|\S@\S/iu.test(text) && test(text);
 const match = linkify.match.bind(linkify);
 const matchAtStart = linkify.matchAtStart.bind(linkify);
 linkify.match = (text) => match(text)?.filter(isLink) ?? null;

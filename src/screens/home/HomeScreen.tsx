@@ -22,8 +22,6 @@ import { loadMore, refresh, useFeed } from './useFeed';
 import { useHeldLink } from './useHeldLink';
 import { useInvitedPlace } from './useInvitedPlace';
 
-export { startFeed } from './useFeed';
-
 /** What is due when a member comes home. */
 function HomeWork() {
   const userId = useUserIdAuth();

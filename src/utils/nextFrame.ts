@@ -1,0 +1,1 @@
+export const nextFrame = () => new Promise<number>((resolve) => requestAnimationFrame(resolve));
