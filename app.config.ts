@@ -78,7 +78,7 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './assets/images/favicon.png', lang: 'en' },
   // What several screens share comes with the first of them, and not with the first page.
-  experiments: { chunking: { mode: 'granular' } },
+  experiments: { chunking: { mode: 'granular' }, reactCompiler: true },
   plugins: [
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [

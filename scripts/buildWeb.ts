@@ -22,7 +22,7 @@ const write = (name: string, code: string) =>
 const tag = (file: string) => `<script src="${address}${file}" defer></script>`;
 
 /** Characters. Each file is compiled on a thread of its own. */
-const partSize = 250_000;
+const partSize = 700_000;
 
 /** Writes a long script into several files, and returns the tags that load them in this order. */
 function writeParts(name: string, script: string) {

@@ -33,7 +33,8 @@ afterEach(() => {
   window.localStorage.clear();
 });
 
-// Without this a vi.mock would miss the modules that an earlier file has loaded.
-afterAll(() => {
+// Without this a vi.mock would miss the modules that an earlier file has loaded, or still loads.
+afterAll(async () => {
+  await vi.dynamicImportSettled();
   vi.resetModules();
 });

@@ -17,17 +17,16 @@ export async function preloadFirstScreen() {
   if (isMember) await memberScreens.preload();
 }
 
-const likelyNext = {
-  member: ['communities', 'notification', 'menus', 'post-detail', 'user-profile'],
-  visitor: [authRouteNames.signIn, authRouteNames.signUp, authRouteNames.forgotPassword],
-};
+const forVisitors = [authRouteNames.signIn, authRouteNames.signUp, authRouteNames.forgotPassword];
+const forMembers = ['communities', 'notification', 'menus', 'post-detail', 'user-profile'];
 
-/** Fetches the code of the screens that will probably be opened, once there is nothing else to do. */
+/** Fetches the code of what will probably be opened, once there is nothing else to do. Visitors will soon be members. */
 const preloadWhenIdle = () =>
-  (globalThis.requestIdleCallback ?? setTimeout)(() => {
-    const who = useAuthController.getState().authUser ? 'member' : 'visitor';
-    for (const name of likelyNext[who]) void preloadScreen(name);
-    void memberScreens.preload();
+  (globalThis.requestIdleCallback ?? setTimeout)(async () => {
+    const isMember = Boolean(useAuthController.getState().authUser);
+    if (!isMember) await Promise.all(forVisitors.map(preloadScreen));
+    await memberScreens.preload();
+    await Promise.all(forMembers.map(preloadScreen));
   });
 
 /** Takes the launch screen away, once what lies below it can be seen. */
