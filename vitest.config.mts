@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { defineConfig } from 'vitest/config';
 
 import { settings } from './src/config/settings.ts';
-import { assets, worklets } from './test/plugins.mts';
+import { assets, babel } from './test/plugins.mts';
 
 const extra = Object.fromEntries(
   Object.entries(settings).map(([name, setting]) => [name, setting.development]),
@@ -26,7 +26,7 @@ const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8')) as {
 
 export default defineConfig({
   define,
-  plugins: [assets(), worklets()],
+  plugins: [assets(), babel()],
   resolve: {
     alias: [
       { find: /^react-native$/, replacement: 'react-native-web' },
@@ -56,7 +56,7 @@ export default defineConfig({
             '@testing-library/react',
           ],
           rolldownOptions: {
-            plugins: [assets(), worklets()],
+            plugins: [assets(), babel()],
             resolve: { extensions, mainFields },
             moduleTypes: { '.js': 'jsx' },
             transform: { define },

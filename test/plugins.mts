@@ -18,29 +18,36 @@ export function assets() {
 }
 
 const usesWorklets = /['"]worklet['"]|use(Animated|Derived|FrameCallback)|runOn(UI|JS)|Gesture\./;
+const worklets = require.resolve('react-native-worklets/plugin');
+const reactCompiler = require.resolve('babel-plugin-react-compiler');
 
-/** Reanimated throws without its Babel plugin; only files that use worklets pay for Babel. */
-export function worklets() {
+/** Reanimated throws without its plugin, and the React compiler decides when a component is drawn: as in the app. */
+export function babel() {
   return {
-    name: 'worklets',
+    name: 'babel',
     enforce: 'pre',
     async transform(code: string, id: string) {
       const file = id.replace(/\?.*/, '');
-      if (!/\.[jt]sx?$/.test(file) || !usesWorklets.test(code)) return;
-      if (/react-native-(worklets|reanimated)\/lib/.test(file)) return;
+      if (!/\.[jt]sx?$/.test(file) || /react-native-(worklets|reanimated)\/lib/.test(file)) return;
+      const isOwn = !/node_modules|\.test\./.test(file);
+      const draws = file.endsWith('.tsx') || /\buse[A-Z]\w*\(/.test(code);
+      const plugins = [
+        ...(isOwn && draws ? [reactCompiler] : []),
+        ...(usesWorklets.test(code) ? [worklets] : []),
+      ];
+      if (plugins.length === 0) return; // they cost time
+      const syntax = file.endsWith('.ts')
+        ? (['typescript'] as const)
+        : file.endsWith('.tsx')
+          ? (['typescript', 'jsx'] as const)
+          : (['jsx'] as const);
       const result = await transformAsync(code, {
         filename: file,
         babelrc: false,
         configFile: false,
         sourceMaps: true,
-        parserOpts: {
-          plugins: file.endsWith('.ts')
-            ? ['typescript']
-            : file.endsWith('.tsx')
-              ? ['typescript', 'jsx']
-              : ['jsx'],
-        },
-        plugins: [require.resolve('react-native-worklets/plugin')],
+        parserOpts: { plugins: [...syntax] },
+        plugins,
       });
       return result?.code ? { code: result.code, map: result.map as never } : undefined;
     },

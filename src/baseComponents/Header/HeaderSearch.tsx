@@ -41,7 +41,8 @@ export function HeaderSearch({
   const spoken = useSpoken();
   const { width } = useWindowDimensions();
   const search = useRef<SearchInputHandle>(null);
-  const [back, field] = [useRef<MovingHandle>(null), useRef<MovingHandle>(null)];
+  const back = useRef<MovingHandle>(null);
+  const field = useRef<MovingHandle>(null);
   // It stays until it has moved away.
   const [isThere, setThere] = useState(isShowSearch);
   if (isShowSearch && !isThere) setThere(true);
