@@ -13,8 +13,9 @@ declare const probe: Probe;
 export const selectors = {
   feed: '[data-testid=newsfeed_list]',
   post: '[role=feed] [role=article]',
-  /** A press on it opens the post. */
-  header: '[data-testid=content_header]',
+  /** A press on it opens the post. Articles and series have pages of their own. */
+  header:
+    '[role=article]:not(:has([data-testid^=article], [data-testid*=series])) [data-testid=content_header]',
   detail: '[data-testid=post_detail]',
 };
 const slowdown = 4;
@@ -83,11 +84,15 @@ const startOf = (page: Page) =>
 
 /** Milliseconds from a tap on a post until its page is painted. */
 async function openPost(page: Page) {
-  const point = await page.evaluate((header) => {
-    const places = [...document.querySelectorAll(header)].map((element) => element.getBoundingClientRect());
-    const place = places.find(({ top }) => top > innerHeight * 0.12 && top < innerHeight * 0.8);
-    return place && { x: place.left + place.width * 0.75, y: place.top + 34 }; // beside the names, which are links
-  }, selectors.header);
+  const point = await page.evaluate(async ({ feed, header }) => {
+    for (let step = 0; step < 50; step++) {
+      const places = [...document.querySelectorAll(header)].map((element) => element.getBoundingClientRect());
+      const place = places.find(({ top }) => top > innerHeight * 0.12 && top < innerHeight * 0.8);
+      if (place) return { x: place.left + place.width * 0.75, y: place.top + 34 }; // beside the names, which are links
+      document.querySelector(feed)!.scrollTop += 200;
+      await new Promise((resolve) => setTimeout(resolve, 200));
+    }
+  }, selectors);
   if (!point) throw new Error('There is no post to tap on.');
   const measured = page.evaluate(async (detail) => {
     const released = new Promise<number>((resolve) => {

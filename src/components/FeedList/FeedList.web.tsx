@@ -139,14 +139,15 @@ interface RowProps {
 const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
   const ref = useRef<HTMLDivElement>(null);
   const [emptyHeight, setEmptyHeight] = useState(isFirst ? null : typicalHeight);
-  const [isFocused, setFocused] = useState(false);
-  const isDrawn = emptyHeight === null || isFocused;
+  const isDrawn = emptyHeight === null;
 
   useEffect(
     () =>
-      watch(ref.current!, ({ isIntersecting, boundingClientRect }) =>
-        setEmptyHeight(isIntersecting ? null : boundingClientRect.height),
-      ),
+      watch(ref.current!, ({ target, isIntersecting, boundingClientRect }) => {
+        // What has the focus stays: keys go on from there.
+        const isNeeded = isIntersecting || target.contains(document.activeElement);
+        setEmptyHeight(isNeeded ? null : boundingClientRect.height);
+      }),
     [watch],
   );
 
@@ -155,9 +156,7 @@ const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
       ref={ref}
       role={isDrawn ? 'article' : undefined}
       // flow-root: the height includes the margins of what stands inside.
-      style={{ display: 'flow-root', height: isDrawn ? undefined : emptyHeight, marginBottom: rowGap }}
-      onFocus={() => setFocused(true)}
-      onBlur={() => setFocused(false)}
+      style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: rowGap }}
     >
       {isDrawn && renderItem(id)}
     </div>
