@@ -15,7 +15,7 @@ import { ResendLink } from '../../../components/auth/ResendLink';
 import { SubHeader } from '../../../components/auth/SubHeader';
 import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../../config/authConstants';
-import { t } from '../../../locales/i18n';
+import { useT } from '../../../locales/i18n';
 import { showToastError } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
@@ -33,6 +33,7 @@ interface CodeInputViewProps {
 
 /** Takes the code of the e-mail together with the new password. */
 export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps) {
+  const t = useT();
   const { control, getValues, getFieldState, setFocus, setValue, setError, clearErrors, trigger } = form;
   const { errorConfirm, warningConfirm, loadingConfirm, actions } = useForgotPassword();
   const [email, code = ''] = useWatch({ control, name: [EMAIL, CODE] });
