@@ -42,7 +42,7 @@ export function forgetFlagAttributes() {
 
 type Key = (typeof FeatureFlag)[keyof typeof FeatureFlag] | 'link-nft-user';
 
-export const isFeatureOn = (key: Key) => featureFlagClient?.isOn(key) ?? false;
+const isFeatureOn = (key: Key) => featureFlagClient?.isOn(key) ?? false;
 
 const onChange = (listener: () => void) => featureFlagClient?.onChange(listener) ?? (() => {});
 

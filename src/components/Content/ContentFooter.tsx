@@ -17,7 +17,7 @@ import {
   reactions,
 } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
-import { isFeatureOn } from '../../store/featureFlags';
+import { useFeatureIsOn } from '../../store/featureFlags';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { LastReaction } from '../Reaction/LastReaction';
@@ -153,10 +153,11 @@ export function ContentFooter({
   const route = useRouteName();
   const { showSharingBottomModal } = useShareContentService(targetId);
   const isEnableDonation = usePostsStore(postsSelector.getIsEnableDonation(targetId));
+  const hasDonations = useFeatureIsOn('donation-content');
+  const shares = useFeatureIsOn('share_content');
   const reacts = hasReactPermission && canReact;
   const comments = hasReactPermission && canComment;
-  const donates = hasReactPermission && isEnableDonation && isFeatureOn('donation-content');
-  const shares = isFeatureOn('share_content');
+  const donates = hasReactPermission && isEnableDonation && hasDonations;
 
   const donate = () => {
     trackEvent({

@@ -81,6 +81,20 @@ test.each<[string, Partial<ContentRecord>, string[]]>([
   expect(Boolean(screen.queryByText(removed))).toBe(expected.length === 0);
 });
 
+test('a post on screen follows the features that are switched on and off', () => {
+  const { flags } = (
+    globalThis as unknown as {
+      standIns: { flags: { set: (key: string, isOn: boolean) => void; clear: () => void } };
+    }
+  ).standIns;
+  show({ isEnableDonation: true, donorsCount: 4 });
+  const shown = () => named(['Share', 'Donate', '4']);
+  act(() => ['share_content', 'donation-content'].forEach((key) => flags.set(key, false)));
+  expect(shown()).toEqual([]);
+  act(flags.clear);
+  expect(shown()).toEqual(['Share', 'Donate', '4']);
+});
+
 test.each<[string, NonNullable<ContentRecord['audience']>, string[]]>([
   ['one group', { groups: [group('a', 'Bread')] }, ['Bread']],
   ['two', { groups: [group('a', 'Bread'), group('b', 'Salt')] }, ['Bread', '+1 other']],

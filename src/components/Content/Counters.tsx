@@ -12,7 +12,7 @@ import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { getTotalReactionsByNumber } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
-import { isFeatureOn } from '../../store/featureFlags';
+import { useFeatureIsOn } from '../../store/featureFlags';
 import { useModalStore } from '../../store/modalStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
@@ -171,6 +171,7 @@ export function ContentInteractionCounter({
   const comments = usePostsStore(postsSelector.getCommentsCount(contentId));
   const seen = usePostsStore(postsSelector.getTotalUsersSeen(contentId));
   const donors = usePostsStore(postsSelector.getDonorsCount(contentId));
+  const hasDonations = useFeatureIsOn('donation-content');
   if (!reactions && !comments && !seen && !donors) {
     return (
       <TextComponentV45
@@ -183,7 +184,6 @@ export function ContentInteractionCounter({
       </TextComponentV45>
     );
   }
-  const hasDonations = isFeatureOn('donation-content');
   const counters = (
     <>
       <ReactionCounter targetId={contentId} target={type === 'POST' ? 'POST' : 'ARTICLE'} />
