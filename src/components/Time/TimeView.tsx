@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useSyncExternalStore } from 'react';
 import type { StyleProp, TextStyle } from 'react-native';
 
 import { useTheme } from '../../baseComponents/theme';
@@ -8,7 +8,8 @@ import {
 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import type { Classes } from '../../baseComponents/v4.5/tw';
 import { useLanguage } from '../../locales/i18n';
-import { elapsedSeconds, getDisplayTime, type Time, type TimeType } from './formatTime';
+import { createListeners } from '../../utils/listeners';
+import { getDisplayTime, type Time, type TimeType } from './formatTime';
 
 interface TimeViewProps {
   time?: Time;
@@ -19,7 +20,21 @@ interface TimeViewProps {
   className?: Classes;
 }
 
-/** A time in words. A young age stays right while it is on screen. */
+const listeners = createListeners();
+let timer: ReturnType<typeof setInterval> | undefined;
+
+function onMinute(listener: () => void) {
+  timer ??= setInterval(listeners.tell, 60_000);
+  const end = listeners.add(listener);
+  return () => {
+    end();
+    if (listeners.isHeard()) return;
+    clearInterval(timer);
+    timer = undefined;
+  };
+}
+
+/** A time in words. They stay right while they are on screen, also when a day ends. */
 export function TimeView({
   time,
   type = 'fullDateTime',
@@ -28,16 +43,9 @@ export function TimeView({
   testID = 'time_view',
   className,
 }: TimeViewProps) {
-  'use no memo'; // the text also depends on the present time
   const language = useLanguage();
   const { colors } = useTheme();
-  const [, setMinute] = useState(0);
-  const ages = type === 'short' || type === 'long';
-  useEffect(() => {
-    if (!ages || !time || elapsedSeconds(time) >= 3600) return undefined;
-    const timer = setInterval(() => setMinute((passed) => passed + 1), 60_000);
-    return () => clearInterval(timer);
-  }, [ages, time, language]);
+  const text = useSyncExternalStore(onMinute, () => getDisplayTime(time, type, language));
   return (
     <TextComponentV45
       variant="bodyMRegular"
@@ -47,7 +55,7 @@ export function TimeView({
       style={style}
       {...textProps}
     >
-      {getDisplayTime(time, type, language)}
+      {text}
     </TextComponentV45>
   );
 }

@@ -25,7 +25,7 @@ const fromUtc = (time: Time) => dayjs.utc(time ?? undefined).local();
 const written = (time: dayjs.Dayjs, pattern: string, language: string) =>
   time.isValid() ? time.locale(isVi(language) ? 'vi' : 'en').format(pattern) : '';
 
-export const elapsedSeconds = (time: Time) =>
+const elapsedSeconds = (time: Time) =>
   Math.abs(Math.floor(Date.now() / 1000) - Math.floor(fromUtc(time).valueOf() / 1000));
 
 const steps = [
