@@ -42,6 +42,7 @@ journey('News that come by themselves, and a lost connection', async ({ page, ba
   await step('no network', async () => {
     await page.context().setOffline(true);
     await page.getByText('You are offline').waitFor();
+    await page.getByTestId('newsfeed_list.post.btn_react').first().click({ trial: true }); // the notice covers nothing else
   });
   await step('the network is back', async () => {
     await page.context().setOffline(false);

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
@@ -32,7 +33,7 @@ export function InternetConnectionStatus() {
   const style = { position: 'absolute', bottom: dimension.bottomBarHeight + insets.bottom + gap } as const;
   return (
     <Layer level={layerLevels.connection}>
-      <FadeIn key={String(isOnline)} duration={200} style={{ ...columnStyle, pointerEvents: 'box-none' }}>
+      <FadeIn key={String(isOnline)} duration={200} style={styles.through}>
         {isOnline ? (
           <BaseToast type={ToastType.SUCCESS} content="internet_connection:online" style={style} />
         ) : (
@@ -50,3 +51,6 @@ export function InternetConnectionStatus() {
     </Layer>
   );
 }
+
+// Browsers know 'box-none' only from a style sheet.
+const styles = StyleSheet.create({ through: { ...columnStyle, pointerEvents: 'box-none' } });
