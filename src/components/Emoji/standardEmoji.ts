@@ -11,10 +11,13 @@ const listeners = createListeners();
 
 /** The table of the standard emoji is large, and most texts hold the characters themselves. */
 export const loadEmojiNames = () =>
-  (loading ??= import('gemoji').then(({ nameToEmoji }) => {
-    names = nameToEmoji;
-    listeners.tell();
-  }));
+  (loading ??= import('gemoji').then(
+    ({ nameToEmoji }) => {
+      names = nameToEmoji;
+      listeners.tell();
+    },
+    () => void (loading = undefined), // the next emoji tries again
+  ));
 
 const subscribe = (listener: () => void) => {
   void loadEmojiNames();
