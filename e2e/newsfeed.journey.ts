@@ -122,7 +122,7 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
       document.querySelectorAll('[role=feed] > [style*=flow-root]').length,
       document.querySelectorAll('*').length,
     ]);
-    check(rows >= 200, `Only ${rows} posts came.`);
+    check(rows > 200, `Only ${rows} posts came.`);
     check(nodes < 4000, `${nodes} elements are too many for ${rows} posts.`);
   });
   await step('without a connection', async () => {

@@ -1,4 +1,4 @@
-import { Dimensions, Platform } from 'react-native';
+import { Dimensions, Platform, StyleSheet } from 'react-native';
 import { initialWindowMetrics } from 'react-native-safe-area-context';
 
 import { AppConfig } from '../config/appConfig';
@@ -9,6 +9,10 @@ const { width: deviceWidth, height: deviceHeight } = Dimensions.get('window');
 export const maxColumnWidth = 584;
 export const columnWidth = Math.min(deviceWidth, maxColumnWidth);
 export const columnStyle = { flex: 1, width: '100%', maxWidth: maxColumnWidth, alignSelf: 'center' } as const;
+/** For what floats over the screens: presses beside it reach them. Browsers know 'box-none' only from a style sheet. */
+export const { floatingColumn } = StyleSheet.create({
+  floatingColumn: { ...columnStyle, pointerEvents: 'box-none' },
+});
 const topInset = Platform.OS === 'ios' ? (initialWindowMetrics?.insets.top ?? 0) : 0;
 const heightBreakPoint = 770;
 

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { standIn } from '../../test/standIns';
 import { isNavigationRefReady, rootNavigation } from '../navigation/navigation';
 import { links } from '../platform/links';
 import type { PushMessage } from '../platform/push';
@@ -9,9 +10,7 @@ import { useAuthController } from '../store/session/authController';
 import { listenFCMEvents, receivePushesInBackground } from './pushMessages';
 
 type Deliver = (message: PushMessage) => void;
-const { push } = (
-  globalThis as unknown as { standIns: { push: Record<'tap' | 'deliverInBackground', Deliver> } }
-).standIns;
+const push = standIn<Record<'tap' | 'deliverInBackground', Deliver>>('push');
 const withLink = (link: unknown) => ({
   data: { link: typeof link === 'string' ? link : JSON.stringify(link) },
 });

@@ -1,14 +1,11 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
+import { flagSwitches } from '../../test/standIns';
 import { FeatureFlag } from '../config/featureFlags';
 import { addFlagAttributes, featureFlagClient, forgetFlagAttributes, useFeatureIsOn } from './featureFlags';
 
-const { flags } = (
-  globalThis as unknown as {
-    standIns: { flags: { set: (key: string, isOn: boolean) => void; clear: () => void } };
-  }
-).standIns;
+const flags = flagSwitches();
 
 test('a feature is off until the flags are there, and follows the service from then on', async () => {
   const { result } = renderHook(() => useFeatureIsOn(FeatureFlag.QAV_WALLET));

@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../locales/i18n';
+import { resetAllStores } from '../../store/session/resetAllStores';
 import { CollapsibleText } from './CollapsibleText';
 
 beforeAll(() => changeTexts('en'));
@@ -38,6 +39,12 @@ test('a cut text opens wherever it is pressed, and only then its mentions lead s
   const { unmount: leave } = view();
   expect(more()).toBeNull();
   leave();
-  render(<CollapsibleText {...props} rememberAs="another" content={content} />);
+  const { unmount: close } = render(<CollapsibleText {...props} rememberAs="another" content={content} />);
+  expect(more()).not.toBeNull();
+
+  // The next member begins with cut texts.
+  close();
+  resetAllStores();
+  view();
   expect(more()).not.toBeNull();
 });

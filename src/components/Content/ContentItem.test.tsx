@@ -1,6 +1,7 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
+import { flagSwitches } from '../../../test/standIns';
 import type { AudienceGroup, ContentRecord } from '../../api/contentTypes';
 import { changeTexts } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
@@ -82,11 +83,7 @@ test.each<[string, Partial<ContentRecord>, string[]]>([
 });
 
 test('a post on screen follows the features that are switched on and off', () => {
-  const { flags } = (
-    globalThis as unknown as {
-      standIns: { flags: { set: (key: string, isOn: boolean) => void; clear: () => void } };
-    }
-  ).standIns;
+  const flags = flagSwitches();
   show({ isEnableDonation: true, donorsCount: 4 });
   const shown = () => named(['Share', 'Donate', '4']);
   act(() => ['share_content', 'donation-content'].forEach((key) => flags.set(key, false)));

@@ -141,12 +141,13 @@ const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
   const [emptyHeight, setEmptyHeight] = useState(isFirst ? null : typicalHeight);
   const isDrawn = emptyHeight === null;
 
+  // What has the focus stays until it has lost it: keys go on from there.
+  const heightFarAway = useRef<number>(null);
   useEffect(
     () =>
       watch(ref.current!, ({ target, isIntersecting, boundingClientRect }) => {
-        // What has the focus stays: keys go on from there.
-        const isNeeded = isIntersecting || target.contains(document.activeElement);
-        setEmptyHeight(isNeeded ? null : boundingClientRect.height);
+        heightFarAway.current = isIntersecting ? null : boundingClientRect.height;
+        setEmptyHeight(target.contains(document.activeElement) ? null : heightFarAway.current);
       }),
     [watch],
   );
@@ -157,6 +158,9 @@ const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
       role={isDrawn ? 'article' : undefined}
       // flow-root: the height includes the margins of what stands inside.
       style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: rowGap }}
+      onBlur={({ currentTarget, relatedTarget }) => {
+        if (!currentTarget.contains(relatedTarget)) setEmptyHeight(heightFarAway.current);
+      }}
     >
       {isDrawn && renderItem(id)}
     </div>

@@ -21,10 +21,14 @@ interface TimeViewProps {
 }
 
 const listeners = createListeners();
+let minutes = 0;
 let timer: ReturnType<typeof setInterval> | undefined;
 
 function onMinute(listener: () => void) {
-  timer ??= setInterval(listeners.tell, 60_000);
+  timer ??= setInterval(() => {
+    minutes++;
+    listeners.tell();
+  }, 60_000);
   const end = listeners.add(listener);
   return () => {
     end();
@@ -43,9 +47,10 @@ export function TimeView({
   testID = 'time_view',
   className,
 }: TimeViewProps) {
+  'use no memo'; // the text also depends on the present time
   const language = useLanguage();
   const { colors } = useTheme();
-  const text = useSyncExternalStore(onMinute, () => getDisplayTime(time, type, language));
+  useSyncExternalStore(onMinute, () => minutes);
   return (
     <TextComponentV45
       variant="bodyMRegular"
@@ -55,7 +60,7 @@ export function TimeView({
       style={style}
       {...textProps}
     >
-      {text}
+      {getDisplayTime(time, type, language)}
     </TextComponentV45>
   );
 }

@@ -1,6 +1,7 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { standIn } from '../../../test/standIns';
 import type { Refusal } from '../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../store/session/authController';
 import { SocialButton, type SocialButtonProps } from './SocialButton';
@@ -10,7 +11,7 @@ interface StandIn {
   answer: (provider: string, answer: Answer) => void;
   clear: () => void;
 }
-const kit = () => (globalThis as unknown as { standIns: { socialSignIn: StandIn } }).standIns.socialSignIn;
+const kit = () => standIn<StandIn>('socialSignIn');
 
 const { actions } = useAuthController.getState();
 const original = actions.loginWithSocial;

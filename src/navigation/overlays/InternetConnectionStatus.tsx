@@ -1,10 +1,9 @@
 import { useEffect, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
-import { columnStyle } from '../../baseComponents/dimension';
+import { floatingColumn } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { ToastType } from '../../config/toastType';
@@ -33,7 +32,7 @@ export function InternetConnectionStatus() {
   const style = { position: 'absolute', bottom: dimension.bottomBarHeight + insets.bottom + gap } as const;
   return (
     <Layer level={layerLevels.connection}>
-      <FadeIn key={String(isOnline)} duration={200} style={styles.through}>
+      <FadeIn key={String(isOnline)} duration={200} style={floatingColumn}>
         {isOnline ? (
           <BaseToast type={ToastType.SUCCESS} content="internet_connection:online" style={style} />
         ) : (
@@ -51,6 +50,3 @@ export function InternetConnectionStatus() {
     </Layer>
   );
 }
-
-// Browsers know 'box-none' only from a style sheet.
-const styles = StyleSheet.create({ through: { ...columnStyle, pointerEvents: 'box-none' } });

@@ -1,9 +1,9 @@
-import { Platform, StyleSheet } from 'react-native';
+import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
-import { columnStyle } from '../../baseComponents/dimension';
+import { floatingColumn } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { useKeyboardStatus } from '../../baseComponents/useKeyboardStatus';
@@ -22,7 +22,7 @@ export function Toast() {
   const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
   return (
     <Layer level={layerLevels.toast}>
-      <FadeIn key={String(timeout)} duration={200} style={styles.through}>
+      <FadeIn key={String(timeout)} duration={200} style={floatingColumn}>
         <BaseToast
           style={{
             position: 'absolute',
@@ -42,5 +42,3 @@ export function Toast() {
     </Layer>
   );
 }
-
-const styles = StyleSheet.create({ through: { ...columnStyle, pointerEvents: 'box-none' } });

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import { standIn } from '../../../../test/standIns';
 import { buildSettings } from '../../../config/env';
 import { useAppStore } from '../../../store/appStore';
 import { useModalStore } from '../../../store/modalStore';
@@ -14,7 +15,7 @@ interface ChatApp {
   install: (user: object, session: object) => Promise<void>;
   remove: () => Promise<void>;
 }
-const chatApp = () => (globalThis as unknown as { standIns: { chatApp: ChatApp } }).standIns.chatApp;
+const chatApp = () => standIn<ChatApp>('chatApp');
 
 const user = { username: 'ann', fullname: 'Ann' };
 const session = { accessToken: 'a', idToken: 'i', refreshToken: 'r', expiration: 1 };

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 
+import { standIn } from '../../../../test/standIns';
 import { buildSettings } from '../../../config/env';
 import { useModalStore } from '../../../store/modalStore';
 import {
@@ -14,7 +15,7 @@ interface ChatApp {
   install: (user: object, session: object) => Promise<void>;
   remove: () => Promise<void>;
 }
-const chatApp = () => (globalThis as unknown as { standIns: { chatApp: ChatApp } }).standIns.chatApp;
+const chatApp = () => standIn<ChatApp>('chatApp');
 const { actions } = useModalStore.getState();
 
 beforeEach(async () => {
