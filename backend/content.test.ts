@@ -97,6 +97,22 @@ test('a reaction counts once, is heard by others, and goes with its owner only',
   expect(await ann.remove('/v1/content/reactions', reaction)).toMatchObject({ status: 200 });
 });
 
+test('guests react and comment where a group is open to all', async () => {
+  const me = idOf('ann.whitfield');
+  const post = find(
+    (one) =>
+      one.type === 'POST' &&
+      one.canReact &&
+      one.canComment &&
+      !isIn(one, me) &&
+      groupsOf(one).every(({ privacy }) => privacy === 'OPEN'),
+  );
+  const reaction = { reactionName: 'react_fire', target: 'POST', targetId: post.id };
+  expect(await ann.post('/v1/content/reactions', reaction)).toMatchObject({ status: 200 });
+  const comment = { postId: post.id, content: 'Good to know' };
+  expect(await ann.post('/v1/content/comments', comment)).toMatchObject({ status: 200 });
+});
+
 test('a member writes, edits and deletes own posts and comments only', async () => {
   const group = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
   const audience = { groupIds: [group.id] };

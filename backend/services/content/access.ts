@@ -9,7 +9,8 @@ export const groupsOf = (c: Call, { groupIds }: Content) =>
 export const isMine = (c: Call, { actorId }: Content) => actorId === c.get('userId');
 export const isJoined = (c: Call, content: Content) =>
   groupsOf(c, content).some(({ members }) => members.has(c.get('userId')));
-const isReadable = (c: Call, content: Content) =>
+/** Whether one of its groups lets the member read it, and so react and comment, also as a guest. */
+export const isReadable = (c: Call, content: Content) =>
   groupsOf(c, content).some(
     (group) =>
       !group.isDeactivated &&

@@ -3,7 +3,7 @@ import { randomUUID } from 'node:crypto';
 import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
 import type { Comment } from '../../world/comments.ts';
 import type { Content, Picture } from '../../world/contents.ts';
-import { commentOf, isJoined, leads, readable, touch } from './access.ts';
+import { commentOf, isReadable, leads, readable, touch } from './access.ts';
 import { allComments, commentRecord, gifUrl } from './records.ts';
 import { reasonsOf, report, reportedPage } from '../reports.ts';
 import { uploadedPictures } from './uploaded.ts';
@@ -103,8 +103,7 @@ function written(c: Call, { content: text = '', media, giphy }: Partial<CommentB
   return { text, images, giphyId };
 }
 const mayComment = (c: Call, content: Content) => {
-  if (!content.canComment) refuse(403, 'content.no_comment_permission');
-  if (!isJoined(c, content)) refuse(403, 'content.no_comment_permission');
+  if (!content.canComment || !isReadable(c, content)) refuse(403, 'content.no_comment_permission');
 };
 
 async function add(c: Call, parent?: Comment) {

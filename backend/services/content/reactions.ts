@@ -1,7 +1,7 @@
 import { answer, body, type Call, done, partOf, query, refuse, routes } from '../../http.ts';
 import type { Reaction } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
-import { commentOf, groupsOf, isJoined, readable } from './access.ts';
+import { commentOf, groupsOf, isReadable, readable } from './access.ts';
 import { actorOf, reactionRecord, reactionsOf } from './records.ts';
 
 export const reactions = routes();
@@ -24,7 +24,7 @@ reactions.post('/reactions', async (c) => {
   const { reactionName = '', target = '', targetId = '' } = await body<ReactionBody>(c);
   if (!/^[\w+-]{1,64}$/.test(reactionName)) refuse(400, 'api.validation_error');
   const { content, counts } = targetOf(c, target, targetId);
-  if (!content.canReact || !isJoined(c, content)) refuse(403, 'content.no_react_permission');
+  if (!content.canReact || !isReadable(c, content)) refuse(403, 'content.no_react_permission');
   const held = reactionsOf(c, targetId);
   const isHeld = held.some((one) => one.actorId === c.get('userId') && one.reactionName === reactionName);
   if (isHeld) refuse(400, 'reaction.existed');

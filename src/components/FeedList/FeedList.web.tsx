@@ -36,7 +36,7 @@ function createWatch(listId: string, margin: number): Watch {
         // Under another screen the list has no size and every row seems far away.
         if (!root?.clientHeight) return;
         // A transition is drawn in slices, between the frames of the scroll.
-        startTransition(() => entries.forEach((entry) => listeners.get(entry.target)?.(entry)));
+        for (const entry of entries) startTransition(() => listeners.get(entry.target)?.(entry));
       },
       { root, rootMargin: `${margin}px 0px` },
     );
