@@ -20,7 +20,7 @@ import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBanne
 import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
-import { storesOfMember } from '../store/resetAtSignOut';
+import { storesOfMember } from '../store/ofMember';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';

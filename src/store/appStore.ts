@@ -6,7 +6,7 @@ import { trackEvent } from '../utils/tracking/trackEvent';
 import { createStore, putInto, resetStore, type Set } from './createStore';
 import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
 import { showToastError } from './modalStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 const initialState = {
   /** The log of requests lies over the screens. */
@@ -70,4 +70,4 @@ const appStore = (set: Set<AppStore>): AppStore => ({
   reset: () => resetStore(initialState, set),
 });
 
-export const useAppStore = resetAtSignOut('appStore', createStore(appStore));
+export const useAppStore = ofMember('appStore', createStore(appStore));

@@ -9,7 +9,7 @@ import {
   handlePostUnreadEvent,
 } from './chatEvents';
 import { createStore, type Get, resetStore, type Set } from './createStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 const initialState = { unreadChannels: {} as Record<string, UnreadChannelRecord> };
 
@@ -53,7 +53,7 @@ const chatStore = (set: Set<ChatStore>, get: Get<ChatStore>): ChatStore => ({
 });
 
 /** The channels of the companion chat app in which the member is mentioned. */
-export const useChatStore = resetAtSignOut('chatStore', createStore(chatStore));
+export const useChatStore = ofMember('chatStore', createStore(chatStore));
 
 /** `useChatStore(getUnreadChannelCount)` counts the channels with unread mentions. */
 export const getUnreadChannelCount = ({ unreadChannels }: ChatStore) =>

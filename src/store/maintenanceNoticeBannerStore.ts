@@ -3,7 +3,7 @@ import utc from 'dayjs/plugin/utc';
 
 import { maintenanceApi, type MaintenanceWindow } from '../api/maintenanceApiConfig';
 import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 dayjs.extend(utc);
 
@@ -81,7 +81,7 @@ const maintenanceNoticeBannerStore = (
   };
 };
 
-export const useMaintenanceNoticeBannerStore = resetAtSignOut(
+export const useMaintenanceNoticeBannerStore = ofMember(
   'maintenanceNoticeBannerStore',
   createStore(maintenanceNoticeBannerStore, {
     persist: {

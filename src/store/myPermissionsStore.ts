@@ -5,7 +5,7 @@ import { apiPorts } from '../api/ports';
 import { PermissionKey } from '../config/permissionKeys';
 import { own } from '../utils/own';
 import { createStore, type Get, resetStore, type Set as SetState } from './createStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 type Asked = PermissionKey | readonly PermissionKey[];
 type Groups = readonly Pick<AudienceGroup, 'id' | 'privacy'>[];
@@ -85,4 +85,4 @@ const myPermissionsStore = (
   };
 };
 
-export const useMyPermissionsStore = resetAtSignOut('myPermissionsStore', createStore(myPermissionsStore));
+export const useMyPermissionsStore = ofMember('myPermissionsStore', createStore(myPermissionsStore));

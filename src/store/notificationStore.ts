@@ -6,7 +6,7 @@ import { showToastError } from './modalStore';
 import { changelogActions, type ChangelogState } from './notificationChangelog';
 import { pushActions } from './notificationPushes';
 import { removalActions } from './notificationRemoval';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 export type { NotificationRecord } from '../api/notificationTypes';
 
@@ -234,7 +234,7 @@ const notificationStore = (set: Set<NotificationStore>, get: Get<NotificationSto
 });
 
 /** The member's notifications, and where this device gets its pushes. */
-export const useNotificationStore = resetAtSignOut(
+export const useNotificationStore = ofMember(
   'notificationStore',
   createStore(notificationStore, {
     persist: { name: 'NotiStorage', partialize: ({ pushToken }) => ({ pushToken }) },

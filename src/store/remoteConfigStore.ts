@@ -1,7 +1,7 @@
 import { getEnv } from '../config/env';
 import { readRemoteConfig } from '../platform/remoteConfig';
 import { createStore, resetStore, type Set } from './createStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 const timeout = 10_000;
 const installed = getEnv('APP_VERSION') ?? '';
@@ -47,4 +47,4 @@ const remoteConfigStore = (set: Set<RemoteConfigStore>): RemoteConfigStore => ({
 });
 
 /** What the platform can change without a new build. */
-export const useRemoteConfigStore = resetAtSignOut('remoteConfigStore', createStore(remoteConfigStore));
+export const useRemoteConfigStore = ofMember('remoteConfigStore', createStore(remoteConfigStore));

@@ -1,5 +1,5 @@
 import { createStore, resetStore, type Set } from './createStore';
-import { resetAtSignOut } from './resetAtSignOut';
+import { ofMember } from './ofMember';
 
 interface ShownVideo {
   src: string;
@@ -32,4 +32,4 @@ const videoPlayerStore = (set: Set<VideoPlayerStore>): VideoPlayerStore => ({
 });
 
 /** The video that the full-screen player shows above everything else. */
-export const useVideoPlayerStore = resetAtSignOut('videoPlayerStore', createStore(videoPlayerStore));
+export const useVideoPlayerStore = ofMember('videoPlayerStore', createStore(videoPlayerStore));

@@ -7,7 +7,7 @@ import {
 } from '../../config/feedFilters';
 import { usePostsStore } from '../../store/content/postsStore';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
-import { resetAtSignOut } from '../../store/resetAtSignOut';
+import { ofMember } from '../../store/ofMember';
 import { getDataFeed } from './actions/getDataFeed';
 
 /** One paged list of the newsfeed. */
@@ -146,4 +146,4 @@ const homeStore = (set: Set<HomeStore>, get: Get<HomeStore>): HomeStore => ({
   reset: () => resetStore(initialState, set),
 });
 
-export const useHomeStore = resetAtSignOut('homeStore', createStore(homeStore));
+export const useHomeStore = ofMember('homeStore', createStore(homeStore));

@@ -1,5 +1,5 @@
 import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { loadWithComments, noteError } from './contentDetail';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
@@ -56,4 +56,4 @@ const articlesStore = (set: Set<ArticlesStore>, get: Get<ArticlesStore>): Articl
   };
 };
 
-export const useArticlesStore = resetAtSignOut('articlesStore', createStore(articlesStore));
+export const useArticlesStore = ofMember('articlesStore', createStore(articlesStore));

@@ -1,6 +1,6 @@
 import type { CommentRecord, ContentRecord, CursorPage } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { usePostsStore } from './postsStore';
 import { useReactionsStore } from './reactionsStore';
 
@@ -183,4 +183,4 @@ const commentsStore = (set: Set<CommentsStore>, get: Get<CommentsStore>): Commen
 });
 
 /** The one place that holds comments, by id, with the lists of ids that screens draw. */
-export const useCommentsStore = resetAtSignOut('commentsStore', createStore(commentsStore));
+export const useCommentsStore = ofMember('commentsStore', createStore(commentsStore));

@@ -2,7 +2,7 @@ import type { ContentActor } from '../../api/contentTypes';
 import { userApi } from '../../api/userApi';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 
 /** A member who was chosen while composing: from the suggestions, or the author one replies to. */
 type ChosenUser = ContentActor & { data?: ContentActor };
@@ -103,4 +103,4 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
 };
 
 /** What is typed after an "@", who may be meant, and who was chosen. One for the whole app. */
-export const useMentionInputStore = resetAtSignOut('mentionInputStore', createStore(mentionInputStore));
+export const useMentionInputStore = ofMember('mentionInputStore', createStore(mentionInputStore));

@@ -1,7 +1,7 @@
 import { streamApi } from '../../api/streamApi';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 
 /** What the service lets the member do with a content. */
 export type ContentMenuSettings = Partial<
@@ -84,4 +84,4 @@ const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
 };
 
 /** The menus of contents, by their id. */
-export const useMenuStore = resetAtSignOut('menuStore', createStore(menuStore));
+export const useMenuStore = ofMember('menuStore', createStore(menuStore));

@@ -1,7 +1,7 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { contentPorts } from './ports';
 
 const pageSize = 10;
@@ -70,7 +70,7 @@ const postsContainingVideoInProgressStore = (
   };
 };
 
-export const usePostsContainingVideoInProgressStore = resetAtSignOut(
+export const usePostsContainingVideoInProgressStore = ofMember(
   'postsContainingVideoInProgressStore',
   createStore(postsContainingVideoInProgressStore, {
     persist: {

@@ -1,6 +1,6 @@
 import type { ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { deletePost, deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
@@ -105,4 +105,4 @@ const postsStore = (set: Set<PostsStore>, get: Get<PostsStore>): PostsStore => (
 });
 
 /** The one place that holds contents, by id. Lists keep ids only. */
-export const usePostsStore = resetAtSignOut('postsStore', createStore(postsStore));
+export const usePostsStore = ofMember('postsStore', createStore(postsStore));

@@ -14,7 +14,7 @@ import { throttleByKey } from '../../utils/throttleByKey';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { showToastError } from '../modalStore';
 import { useCommentsStore } from './commentsStore';
 import { getContentDetail } from './contentDetail';
@@ -203,4 +203,4 @@ const reactionsStore = (set: Set<ReactionsStore>, get: Get<ReactionsStore>): Rea
 });
 
 /** The counts and the member's own reactions of every content and comment that was shown. */
-export const useReactionsStore = resetAtSignOut('reactionsStore', createStore(reactionsStore));
+export const useReactionsStore = ofMember('reactionsStore', createStore(reactionsStore));

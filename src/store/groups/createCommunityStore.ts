@@ -5,7 +5,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 
 export interface CommunityCategoryRecord {
   /** One of `INTEREST`. */
@@ -124,4 +124,4 @@ const createCommunityStore = (
 });
 
 /** The form that founds a community. */
-export const useCreateCommunity = resetAtSignOut('useCreateCommunity', createStore(createCommunityStore));
+export const useCreateCommunity = ofMember('useCreateCommunity', createStore(createCommunityStore));

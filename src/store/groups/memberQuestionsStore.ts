@@ -2,7 +2,7 @@ import { groupsApi } from '../../api/groupsApi';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
 
 const closingDelay = 1000;
@@ -88,7 +88,4 @@ const memberQuestionsStore = (
 });
 
 /** What a community asks those who want to join, and what they answer. */
-export const useMemberQuestionsStore = resetAtSignOut(
-  'memberQuestionsStore',
-  createStore(memberQuestionsStore),
-);
+export const useMemberQuestionsStore = ofMember('memberQuestionsStore', createStore(memberQuestionsStore));

@@ -4,7 +4,7 @@ import { codeOf } from '../../utils/codeOf';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
 
 const closingDelay = 1000;
@@ -86,4 +86,4 @@ const termStore = (set: Set<TermStore>, get: Get<TermStore>): TermStore => ({
 });
 
 /** The terms that a member reads before joining. */
-export const useTermStore = resetAtSignOut('termStore', createStore(termStore));
+export const useTermStore = ofMember('termStore', createStore(termStore));

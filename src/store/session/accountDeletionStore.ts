@@ -2,7 +2,7 @@ import { sendQuietly } from '../../api/request';
 import { userApiConfig } from '../../api/userApiConfig';
 import { createStore, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import type { SignInPayload } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 
@@ -42,7 +42,4 @@ const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionSt
 };
 
 /** The deletion of an account, which its owner may take back until the day it is due. */
-export const useAccountDeletionStore = resetAtSignOut(
-  'accountDeletionStore',
-  createStore(accountDeletionStore),
-);
+export const useAccountDeletionStore = ofMember('accountDeletionStore', createStore(accountDeletionStore));

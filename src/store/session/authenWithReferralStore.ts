@@ -1,5 +1,5 @@
 import { createStore, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 
 interface ReferredPlace {
   name?: string;
@@ -57,7 +57,7 @@ const authenWithReferralStore = (set: Set<AuthenWithReferralStore>): AuthenWithR
 });
 
 /** The referral or invitation with which somebody came who isn't signed in yet. */
-export const useAuthenWithReferralStore = resetAtSignOut(
+export const useAuthenWithReferralStore = ofMember(
   'authenWithReferralStore',
   createStore(authenWithReferralStore),
 );

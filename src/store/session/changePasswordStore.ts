@@ -6,7 +6,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { showToastSuccess } from '../showToastSuccess';
 import type { Refusal } from './actions/sessionTypes';
 import { useAuthController } from './authController';
@@ -85,4 +85,4 @@ const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore
 };
 
 /** Changing the password in the settings, or choosing a first one. */
-export const useChangePassword = resetAtSignOut('useChangePassword', createStore(changePasswordStore));
+export const useChangePassword = ofMember('useChangePassword', createStore(changePasswordStore));

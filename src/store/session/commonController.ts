@@ -6,7 +6,7 @@ import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../con
 import { useAppStore } from '../appStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError, useModalStore } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { useAuthController } from './authController';
 import { sessionPorts } from './ports';
 import { mapProfile } from './profileHelpers';
@@ -144,7 +144,7 @@ const commonController = (set: Set<CommonController>, get: Get<CommonController>
 });
 
 /** The signed-in member's own data. */
-export const useCommonController = resetAtSignOut('commonController', createStore(commonController));
+export const useCommonController = ofMember('commonController', createStore(commonController));
 
 interface LinkedNftState {
   isLoading: boolean;

@@ -10,7 +10,7 @@ import {
 import { codeOf } from '../../utils/codeOf';
 import { createStore, resetStore, type Set } from '../createStore';
 import { showAlert, showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { showToastSuccess } from '../showToastSuccess';
 import { rootSwitch } from './authController';
 
@@ -106,4 +106,4 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
 };
 
 /** The e-mail invitation with which somebody came. */
-export const useEmailInvitedStore = resetAtSignOut('emailInvitedStore', createStore(emailInvitedStore));
+export const useEmailInvitedStore = ofMember('emailInvitedStore', createStore(emailInvitedStore));

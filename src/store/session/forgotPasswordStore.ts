@@ -2,7 +2,7 @@ import { authApi } from '../../api/authApi';
 import { authErrors, type ForgotPasswordStage, forgotPasswordStages } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import type { OnError, Refusal } from './actions/sessionTypes';
 
 const initialState = {
@@ -84,4 +84,4 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
 };
 
 /** Where a member stands who has forgotten the password. */
-export const useForgotPassword = resetAtSignOut('useForgotPassword', createStore(forgotPasswordStore));
+export const useForgotPassword = ofMember('useForgotPassword', createStore(forgotPasswordStore));

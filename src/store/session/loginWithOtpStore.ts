@@ -4,7 +4,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { rootNavigation } from '../../navigation/navigation';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { type Refusal, payloadOf } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 
@@ -120,4 +120,4 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
 };
 
 /** The challenge of a sign-in that waits for its second factor. */
-export const useLoginWithOtp = resetAtSignOut('useLoginWithOtp', createStore(loginWithOtpStore));
+export const useLoginWithOtp = ofMember('useLoginWithOtp', createStore(loginWithOtpStore));

@@ -7,7 +7,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { codeOf } from '../../utils/codeOf';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { rootSwitch } from './authController';
 import { useCommonController } from './commonController';
 
@@ -158,7 +158,7 @@ const onboardingStore = (set: Set<OnboardingStore>, get: Get<OnboardingStore>): 
 });
 
 /** How far the member has come with onboarding, and what the home tab opens after it. */
-export const useOnboardingStore = resetAtSignOut(
+export const useOnboardingStore = ofMember(
   'onboardingStore',
   createStore(onboardingStore, {
     persist: { name: 'OnboardingStorage', partialize: ({ stepOnboarding }) => ({ stepOnboarding }) },

@@ -3,7 +3,7 @@ import { resolve } from 'node:path';
 
 import { beforeAll, expect, test, vi } from 'vitest';
 
-import { storesOfMember } from '../resetAtSignOut';
+import { storesOfMember } from '../ofMember';
 import { resetAllStores } from './resetAllStores';
 import { resetOrder } from './resetOrder';
 
@@ -21,7 +21,7 @@ const isStore = (value: unknown): value is Store => typeof value === 'function' 
 
 beforeAll(async () => {
   for (const file of globSync('src/**/*.{ts,tsx}')) {
-    if (/\.test\.|createStore\.ts|resetAtSignOut/.test(file)) continue;
+    if (/\.test\.|createStore\.ts|ofMember/.test(file)) continue;
     if (!/\bcreateStore\(/.test(readFileSync(file, 'utf8'))) continue;
     const module = (await import(/* @vite-ignore */ resolve(file))) as Record<string, unknown>;
     for (const [name, value] of Object.entries(module)) if (isStore(value)) stores.push([name, value]);
@@ -37,9 +37,9 @@ test('sign-out leaves nothing of a member in any store, also when one cannot be 
   vi.spyOn(console, 'warn').mockReturnValue();
   const early = resetOrder.find((name) => !storesOfMember.has(name)) ?? 'odd';
   storesOfMember.set(early, failing);
-  const ofMember = stores.filter(([name]) => !others.has(name) && !emptiedByThemselves.has(name));
-  const before = ofMember.map(([name, store]) => [name, dataOf(store)]);
-  for (const [, store] of ofMember) {
+  const held = stores.filter(([name]) => !others.has(name) && !emptiedByThemselves.has(name));
+  const before = held.map(([name, store]) => [name, dataOf(store)]);
+  for (const [, store] of held) {
     store.setState((draft) => {
       for (const [field, value] of Object.entries(draft)) {
         if (field !== 'actions' && typeof value !== 'function') draft[field] = 'of the former member';
@@ -48,7 +48,7 @@ test('sign-out leaves nothing of a member in any store, also when one cannot be 
   }
   resetAllStores();
   storesOfMember.delete(early);
-  expect(ofMember.map(([name, store]) => [name, dataOf(store)])).toEqual(before);
+  expect(held.map(([name, store]) => [name, dataOf(store)])).toEqual(before);
 });
 
 test('the order of sign-out names ever fewer stores that are still to be built', () => {

@@ -2,7 +2,7 @@ import type { Referral } from '../../api/authTypes';
 import type { Provider } from '../../config/authConstants';
 import { QAV_APPLICATION } from '../../config/sharedConstants/commonCodes';
 import { createStore, resetStore, type Set } from '../createStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 
 export interface SocialSignUp {
   token?: string;
@@ -42,7 +42,4 @@ const signUpWithSocialStore = (set: Set<SignUpWithSocialStore>): SignUpWithSocia
 });
 
 /** A social sign-in that needs a name before the account can be made. */
-export const useSignUpWithSocialStore = resetAtSignOut(
-  'signUpWithSocialStore',
-  createStore(signUpWithSocialStore),
-);
+export const useSignUpWithSocialStore = ofMember('signUpWithSocialStore', createStore(signUpWithSocialStore));

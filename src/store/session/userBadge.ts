@@ -6,7 +6,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
-import { resetAtSignOut } from '../resetAtSignOut';
+import { ofMember } from '../ofMember';
 import { showToastSuccess } from '../showToastSuccess';
 import { useAuthController } from './authController';
 import { MAX_BADGES, useCommonController } from './commonController';
@@ -203,4 +203,4 @@ const userBadge = (set: Set<UserBadge>, get: Get<UserBadge>): UserBadge => ({
 });
 
 /** The member's badges, and the choice of those that stand beside the name. */
-export const useUserBadge = resetAtSignOut('userBadge', createStore(userBadge));
+export const useUserBadge = ofMember('userBadge', createStore(userBadge));

@@ -1,4 +1,5 @@
 import { authApi } from '../../../api/authApi';
+import { endMemberSession } from '../../../api/memberSession';
 import { sendQuietly } from '../../../api/request';
 import { userApiConfig } from '../../../api/userApiConfig';
 import type { UserProfileRecord } from '../../../api/userTypes';
@@ -136,6 +137,7 @@ export async function handleSignInSuccess(params: SignInSuccessParams): Promise<
     const { accessToken, idToken, refreshToken, expiration = 0, username } = payload;
     const profile = await getUserProfile(username, idToken);
     await useAppStore.getState().actions.refetchUserLanguage(idToken);
+    if (isSwitchProfile) endMemberSession();
     useCommonController.getState().actions.setMyProfile(mapProfile(profile));
 
     const session = { accessToken, idToken, refreshToken, expiration };
