@@ -5,7 +5,7 @@ const layers = ['start', 'navigation', 'screens', 'components', 'baseComponents'
 const innermost = ['utils', 'config', 'locales'];
 
 /** Leaves that anything may call: they know no screen. */
-const leaves = ['!**/navigation/navigation', '!**/navigation/routeNames'];
+const leaves = ['!**/navigation/navigation', '!**/navigation/routeNames', '!**/navigation/routeParams'];
 
 /** Devices and vendors stand behind modules of our own, each with a stand-in for the browser. */
 const vendors = [

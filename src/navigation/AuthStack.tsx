@@ -7,11 +7,11 @@ import { push } from '../platform/push';
 import { useAuthController } from '../store/session/authController';
 import { Guard } from './Guard';
 import { authRouteNames } from './routeNames';
-import { authScreens } from './screens';
+import { authStackScreens } from './screens';
 
 const Stack = createNativeStackNavigator();
 
-const screens = Object.entries(authScreens).map(([name, { component }]) => (
+const screens = Object.entries(authStackScreens).map(([name, { component }]) => (
   <Stack.Screen key={name} name={name} component={component} />
 ));
 

@@ -51,5 +51,6 @@ export interface DeepLinkMatch {
   referralCode?: string;
   invitedType?: string;
   inviteCode?: string;
-  params?: Record<string, unknown>;
+  /** Whatever the link's query holds: the screens check what they read. */
+  params?: Record<string, any>; // oxlint-disable-line typescript/no-explicit-any
 }

@@ -1,4 +1,5 @@
 import { type DeepLinkMatch, type DeepLinkType, DeepLinkTypes } from './deepLinkTypes';
+import type { Destination, RouteName } from './routeParams';
 import {
   articleRouteNames,
   fallbackRouteNames,
@@ -11,23 +12,21 @@ import {
   tabRouteNames,
 } from './routeNames';
 
-interface LinkTarget {
-  name: string;
-  params?: object;
+type LinkTarget = Destination & {
   /** Kept until somebody has signed in. Others open whatever the session, if their route is there. */
   needsSignIn?: boolean;
   /** Opens the screen anew, also above another one of its kind. */
   isPushed?: boolean;
-}
+};
 
-type Params = Record<string, unknown>;
+type Params = NonNullable<DeepLinkMatch['params']>;
 
 /** A link's query may hold anything, an id too: the one in the path is the one that counts. */
 const taken = (params: Params = {}, ...names: string[]) =>
   Object.fromEntries(names.filter((name) => name in params).map((name) => [name, params[name]]));
 
 const needsSignIn = true;
-const page = (name: string) => (): LinkTarget => ({ name });
+const page = (name: RouteName) => (): LinkTarget => ({ name }) as LinkTarget;
 
 const targets: { [Type in DeepLinkType]?: (match: DeepLinkMatch, params: Params) => LinkTarget } = {
   [DeepLinkTypes.POST_DETAIL]: ({ postId }, params) => ({

@@ -39,7 +39,7 @@ test('navigate returns to an open route with new params', () => {
 test('a call before the navigator is ready runs once, 100 ms later', () => {
   vi.useFakeTimers();
   mount('main', false);
-  rootNavigation.push('post-detail');
+  rootNavigation.push('post-detail', {});
   void act(() => vi.advanceTimersByTime(99));
   expect(opened()).toEqual(['main']);
   void act(() => vi.advanceTimersByTime(1000));
@@ -51,7 +51,7 @@ test.each([
   ['keeps an open screen, on top and with the new params', [], ['sign-up', 'not-found', 'sign-in']],
 ])('replaceListScreenByNewScreen %s', (_, dropped, expected) => {
   mount('sign-in');
-  for (const name of ['sign-up', 'not-found']) act(() => rootNavigation.push(name));
+  for (const name of ['sign-up', 'not-found'] as const) act(() => rootNavigation.push(name));
   const params = { invitedEmail: 'ann@example.com' };
   act(() => rootNavigation.replaceListScreenByNewScreen(dropped, { name: 'sign-in', params }));
   expect(opened()).toEqual(expected);

@@ -12,15 +12,11 @@ import {
 import { useEffect } from 'react';
 
 import { deviceEvents } from '../platform/deviceEvents';
+import type { Destination, ParamsFor, RouteName } from './routeParams';
 import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
 
 type Ref = typeof rootNavigationRef;
-type Params = object | undefined;
 type State = NavigationState | PartialState<NavigationState> | undefined;
-interface RouteRecord {
-  name: string;
-  params?: object;
-}
 
 const deferral = 100;
 const homeDelay = 500;
@@ -47,7 +43,7 @@ export function withNavigation(ref: Ref) {
     if (isNavigationRefReady.current && ref.current) dispatch(action);
     else setTimeout(() => dispatch(action), deferral);
   };
-  const navigate = (name: string, params?: Params) => {
+  const navigate = <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) => {
     const [route, inner] = onlyTabs.includes(name)
       ? [tabsRouteName, { screen: name, params }]
       : [name, params];
@@ -62,10 +58,12 @@ export function withNavigation(ref: Ref) {
     },
     /** Returns to the route if it is open, dropping those above it, or else opens it. */
     navigate,
-    push: (name: string, params?: Params) => dispatchWhenReady(StackActions.push(name, params)),
-    replace: (name: string, params?: Params) => dispatchWhenReady(StackActions.replace(name, params)),
+    push: <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) =>
+      dispatchWhenReady(StackActions.push(name, params)),
+    replace: <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) =>
+      dispatchWhenReady(StackActions.replace(name, params)),
     /** Drops routes by name and lands on one screen: the one that is open, or else a new one. */
-    replaceListScreenByNewScreen: (dropped: readonly string[], { name, params }: RouteRecord) =>
+    replaceListScreenByNewScreen: (dropped: readonly string[], { name, params }: Destination) =>
       dispatch((state) => {
         const kept = state.routes.filter((route) => !dropped.includes(route.name));
         const open = kept.findLast((route) => route.name === name);
@@ -79,7 +77,7 @@ export function withNavigation(ref: Ref) {
     popToTop: () => dispatch(StackActions.popToTop()),
     pop: (count: number) => dispatch(StackActions.pop(count)),
     /** Opens a screen of the navigator that the route holds. */
-    nestedNavigate: (name: string, screen: string, params?: Params) =>
+    nestedNavigate: (name: RouteName, screen: string, params?: object) =>
       dispatch(CommonActions.navigate(name, { screen, params }, { pop: true })),
     setParams: (params: object) => dispatch(CommonActions.setParams(params)),
     /** The open communities and groups, from the bottom of the stack to its top. */

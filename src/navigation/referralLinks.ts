@@ -14,6 +14,7 @@ import { codeOf } from '../utils/codeOf';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
 import { navigateToCommunityDetail, navigateToGroupDetail, rootNavigation } from './navigation';
+import type { RouteParams } from './routeParams';
 import { authRouteNames, groupRouteNames, tabRouteNames } from './routeNames';
 
 interface InvitationByEmail {
@@ -26,7 +27,7 @@ const personal = 'personal';
 const getListScreenToReplace = () =>
   Object.values(authRouteNames).filter((name) => name !== authRouteNames.signUp);
 
-const openSignUp = (params: object) =>
+const openSignUp = (params: RouteParams['sign-up']) =>
   rootNavigation.replaceListScreenByNewScreen(getListScreenToReplace(), {
     name: authRouteNames.signUp,
     params,
@@ -55,7 +56,7 @@ export async function navigateFromReferralLink(match: DeepLinkMatch, userId: str
     if (userId) rootNavigation.navigate(groupRouteNames.linkInvalid);
     else openInvalidLink();
   } else if (userId) {
-    rootNavigation.navigate(groupRouteNames.acceptInviteByLink, { data, refCode: code });
+    rootNavigation.navigate(groupRouteNames.acceptInviteByLink, { data: info, refCode: code });
   } else {
     const kind = isPersonal ? SIGNUP_REF_TYPE.PERSONAL : SIGNUP_REF_TYPE.COMMUNITY;
     const { setRefInfo, setReferralInfoData } = useAuthenWithReferralStore.getState().actions;

@@ -1,53 +1,74 @@
+import type { ComponentType } from 'react';
+
 import { loadFirstPictures } from '../baseComponents/icons/pictures';
 import { loadAllTexts } from '../locales/i18n';
+import { articleScreens } from '../screens/article/screens';
+import { authScreens } from '../screens/auth/screens';
+import { communitiesScreens } from '../screens/communities/screens';
+import { communityScreens } from '../screens/community/screens';
+import { composeScreens } from '../screens/compose/screens';
+import { contentSettingsScreens } from '../screens/contentSettings/screens';
+import { exchangeScreens } from '../screens/exchange/screens';
+import { fallbackScreens } from '../screens/fallback/screens';
+import { galleryScreens } from '../screens/gallery/screens';
+import { groupAdminScreens } from '../screens/groupAdmin/screens';
+import { menuScreens } from '../screens/menu/screens';
+import { notificationScreens } from '../screens/notification/screens';
+import { postScreens } from '../screens/post/screens';
+import { profileScreens } from '../screens/profile/screens';
+import { quizScreens } from '../screens/quiz/screens';
+import { rewardsScreens } from '../screens/rewards/screens';
+import { searchScreens } from '../screens/search/screens';
+import { seriesScreens } from '../screens/series/screens';
+import { topicsScreens } from '../screens/topics/screens';
+import { walletScreens } from '../screens/wallet/screens';
+import { yourContentScreens } from '../screens/yourContent/screens';
 import { timeOut } from '../utils/timeOut';
 import { type LazyScreen, lazyScreen } from './lazyScreen';
-import { notBuiltYet } from './notBuiltYet';
-import {
-  authRouteNames,
-  fallbackRouteNames,
-  mainStackRouteNames,
-  type MainStackRouteName,
-  tabRouteNames,
-} from './routeNames';
+import { authRouteNames, mainStackRouteNames, type MainStackRouteName, tabRouteNames } from './routeNames';
+import type { Screens } from './routeParams';
 
 /** Milliseconds. */
 const firstContentsTime = 400;
 
-type Screens<Name extends string> = Record<Name, LazyScreen>;
+const all: Screens = {
+  ...communitiesScreens,
+  ...communityScreens,
+  ...groupAdminScreens,
+  ...postScreens,
+  ...composeScreens,
+  ...contentSettingsScreens,
+  ...notificationScreens,
+  ...profileScreens,
+  ...menuScreens,
+  ...rewardsScreens,
+  ...yourContentScreens,
+  ...articleScreens,
+  ...seriesScreens,
+  ...topicsScreens,
+  ...quizScreens,
+  ...searchScreens,
+  ...walletScreens,
+  ...exchangeScreens,
+  ...galleryScreens,
+  ...fallbackScreens,
+  ...authScreens,
+};
 
+/** Where a route has a name but no screen yet: a page that says so. */
 const plainPage = lazyScreen(() =>
   import('../screens/fallback/NotBuiltYet').then((file) => file.NotBuiltYet),
 );
 
-const fallbackScreens: Screens<(typeof fallbackRouteNames)[keyof typeof fallbackRouteNames]> = {
-  'not-found': lazyScreen(() => import('../screens/fallback/NotFound').then((file) => file.NotFound)),
-  'unsupport-feature': lazyScreen(() =>
-    import('../screens/fallback/UnsupportFeature').then((file) => file.UnsupportFeature),
-  ),
-};
-
-const confirmUser = lazyScreen(() =>
-  import('../screens/auth/confirmUser/ConfirmUserScreen').then((file) => file.ConfirmUserScreen),
+const lazy = new Map(
+  Object.entries(all).map(([name, load]) => [name, lazyScreen(load as () => Promise<ComponentType>)]),
 );
-
-/** The screen of each route. Its code comes when it is first opened. */
-const built: Screens<Exclude<MainStackRouteName, (typeof notBuiltYet)[number]>> = {
-  ...fallbackScreens,
-  'confirm-user': confirmUser,
-  menu: lazyScreen(() => import('../screens/menu/MenuScreen').then((file) => file.MenuScreen)),
-  'post-detail': lazyScreen(() =>
-    import('../screens/post/PostDetailScreen').then((file) => file.PostDetailScreen),
-  ),
-};
+const screenOf = (name: string) => lazy.get(name) ?? plainPage;
 
 /** In the order in which the stack registers its routes. */
 export const mainStackScreens = Object.fromEntries(
-  Object.values(mainStackRouteNames).map((name) => [
-    name,
-    (built as Partial<Screens<string>>)[name] ?? plainPage,
-  ]),
-) as Screens<MainStackRouteName>;
+  Object.values(mainStackRouteNames).map((name) => [name, screenOf(name)]),
+) as Record<MainStackRouteName, LazyScreen>;
 
 /** The bottom tabs from left to right. The one in the middle is a button and has no page. */
 export const tabScreens = {
@@ -65,25 +86,19 @@ export const tabScreens = {
   [tabRouteNames.menus]: mainStackScreens.menu,
 };
 
-export const authScreens = {
-  [authRouteNames.signIn]: lazyScreen(() =>
-    import('../screens/auth/SignInScreen').then((file) => file.SignInScreen),
-  ),
-  [authRouteNames.signUp]: lazyScreen(() =>
-    import('../screens/auth/signUp/SignUpScreen').then((file) => file.SignUpScreen),
-  ),
-  [authRouteNames.forgotPassword]: lazyScreen(() =>
-    import('../screens/auth/forgotPassword/ForgotPasswordScreen').then((file) => file.ForgotPasswordScreen),
-  ),
-  [authRouteNames.confirmUser]: confirmUser,
-  ...fallbackScreens,
+export const authStackScreens = Object.fromEntries(
+  Object.values(authRouteNames).flatMap((name) => (lazy.has(name) ? [[name, screenOf(name)]] : [])),
+) as Record<string, LazyScreen>;
+
+const withTabs: Partial<Record<string, LazyScreen>> = {
+  ...mainStackScreens,
+  ...tabScreens,
+  ...authStackScreens,
 };
 
-const all: Partial<Screens<string>> = { ...mainStackScreens, ...tabScreens, ...authScreens };
-
 /** Fetches a screen's code before it is opened. */
-export const preloadScreen = (name: string) => all[name]?.preload() ?? Promise.resolve();
-export const isScreenReady = (name: string) => all[name]?.isReady() ?? true;
+export const preloadScreen = (name: string) => withTabs[name]?.preload() ?? Promise.resolve();
+export const isScreenReady = (name: string) => withTabs[name]?.isReady() ?? true;
 
 /** All that a member sees. Visitors fetch it while they sign in. */
 export const memberScreens = lazyScreen(async () => {

@@ -26,6 +26,8 @@ export interface SignInParams extends InvitationParams {
 
 /** What the links that lead to signing up say. */
 export interface SignUpParams extends InvitationParams {
+  /** What invites to the app, by `SIGNUP_REF_TYPE`. */
+  type?: string;
   screenState?: SignUpPanel;
 }
 

@@ -18,3 +18,10 @@ export interface WelcomeParams {
   groupId?: string;
   isCreateCommunity?: boolean;
 }
+
+declare module '../../navigation/routeParams' {
+  interface RouteParams {
+    onboarding: undefined;
+    'welcome-to-talvimo': WelcomeParams;
+  }
+}

@@ -1,0 +1,24 @@
+import type { Screens } from '../../navigation/routeParams';
+
+declare module '../../navigation/routeParams' {
+  interface RouteParams {
+    'create-post':
+      | {
+          postId?: string;
+          draftPostId?: string;
+          replaceWithDetail?: boolean;
+          createAsGroupId?: string;
+          communityId?: string;
+        }
+      | undefined;
+    'post-select-audience':
+      | { isFirstStep?: boolean; createFromGroupId?: string; initAudience?: object }
+      | undefined;
+    'create-post-tags': undefined;
+    'create-post-series': undefined;
+    'scheduled-contents-admin': { groupId: string };
+  }
+}
+
+/** Writing a post, and who reads it. */
+export const composeScreens = {} satisfies Screens;

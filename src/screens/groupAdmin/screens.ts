@@ -1,0 +1,27 @@
+import type { ITypeGroup } from '../../navigation/routeNames';
+import type { Screens } from '../../navigation/routeParams';
+
+declare module '../../navigation/routeParams' {
+  interface RouteParams {
+    'community-members': { communityId?: string; targetIndex?: number; flagToRerender?: number };
+    'group-members': {
+      groupId?: string;
+      communityId?: string;
+      targetIndex?: number;
+      flagToRerender?: number;
+    };
+    'create-community': undefined;
+    'report-community': { communityId: string };
+    'group-about': { groupId?: string; communityId?: string; type?: ITypeGroup };
+    'group-files': undefined;
+    'group-admin': { groupId?: string; communityId?: string; typeGroup?: ITypeGroup };
+    'general-info': { groupId?: string; communityId?: string; typeGroup?: ITypeGroup };
+    'membership-policy-settings': { groupId?: string; communityId?: string; type?: ITypeGroup } | undefined;
+    'create-inner-group': { groupId?: string; communityId?: string; type?: ITypeGroup; privacy?: string };
+    'group-history': { groupId?: string; type?: ITypeGroup };
+    'user-invitatiions': undefined;
+  }
+}
+
+/** Members, settings and everything else that looks after a community or group. */
+export const groupAdminScreens = {} satisfies Screens;
