@@ -34,7 +34,7 @@ const messages = new Map<string, [en: string, vi: string]>([
   ['invitation.status.cancelled', ['This invitation was taken back.', 'Lời mời này đã bị thu hồi.']],
   ['user.get.not_found', ['This account doesn’t exist.', 'Tài khoản này không tồn tại.']],
   ['user.email.existed', ['This email address is used already.', 'Địa chỉ email này đã được sử dụng.']],
-  ['user.username.existed', ['This username already exists. Please try another.', 'Tên người dùng này đã tồn tại. Vui lòng thử tên khác.']],
+  ['user.username.existed', ['This username already exists. Please try another.', 'Tên người dùng này đã có người sử dụng. Vui lòng thử tên khác.']],
   ['user.existed', ['This email address and username are used already.', 'Email và tên người dùng này đã được sử dụng.']],
   ['user.profile.limit_exceeded', ['You can’t create another profile yet.', 'Bạn chưa thể tạo thêm hồ sơ.']],
   ['user.ekyc.exceed_limit', ['You have no attempts left.', 'Bạn đã hết lượt thử.']],

@@ -42,6 +42,6 @@ test('an invited newcomer reads at the address what is wrong with it, and can tr
     referralCode: 'I',
     type: 'EMAIL',
   });
-  await screen.findByText('This email already exists. Please try another.');
+  await screen.findByText('This email is already in use. Please try another.');
   await press(2);
 });
