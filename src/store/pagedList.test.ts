@@ -1,0 +1,84 @@
+import { expect, test } from 'vitest';
+
+import { endMemberSession } from '../api/memberSession';
+import { emptyList, type ListSlot, type Page, pagedList } from './pagedList';
+
+interface Item {
+  id: string;
+}
+
+/** A list whose answers come when the test says so. */
+function list() {
+  let slot: ListSlot = emptyList;
+  const asked: { offset: number; answer: (ids: string, hasNextPage?: boolean) => void; fail: () => void }[] =
+    [];
+  const pages = pagedList();
+  const load = (isRefresh?: boolean) =>
+    pages.load<ListSlot, Item>({
+      isRefresh,
+      read: () => slot,
+      write: (changes) => (slot = { ...slot, ...changes }),
+      ask: ({ offset }) =>
+        new Promise<Page<Item>>((resolve, reject) =>
+          asked.push({
+            offset,
+            answer: (ids, hasNextPage = true) =>
+              resolve({ list: [...ids].map((id) => ({ id })), meta: { hasNextPage } }),
+            fail: () => reject(new Error('no answer')),
+          }),
+        ),
+    });
+  return { load, asked, drop: pages.drop, shown: () => slot.ids.join(''), slot: () => slot };
+}
+
+test('pages follow each other without repeating what has moved, and end', async () => {
+  const { load, asked, shown, slot } = list();
+  const first = load();
+  void load(); // a list asks again and again while one scrolls
+  asked[0]!.answer('ab');
+  await first;
+  const second = load();
+  asked[1]!.answer('bc', false);
+  await second;
+  await load();
+  expect(asked.map(({ offset }) => offset)).toEqual([0, 2]);
+  expect(shown()).toBe('abc');
+  expect(slot()).toMatchObject({ loading: false, hasNextPage: false });
+});
+
+test('a refresh overtakes the page that is on its way', async () => {
+  const { load, asked, shown, slot } = list();
+  const next = load();
+  const refresh = load(true);
+  asked[1]!.answer('xy');
+  await refresh;
+  asked[0]!.answer('ab');
+  await next;
+  expect(shown()).toBe('xy');
+  expect(slot()).toMatchObject({ loading: false, refreshing: false });
+});
+
+test('a page that fails leaves what is there and can be asked for again', async () => {
+  const { load, asked, shown, slot } = list();
+  const first = load(true);
+  asked[0]!.fail();
+  await first;
+  expect(slot()).toMatchObject({ hasFailed: true, refreshing: false });
+  const again = load();
+  asked[1]!.answer('ab');
+  await again;
+  expect(slot()).toMatchObject({ hasFailed: false, loading: false });
+  expect(shown()).toBe('ab');
+});
+
+test.each([
+  ['another member', () => endMemberSession()],
+  ['a cleared search', (drop: () => void) => drop()],
+])('%s gets nothing of what was asked for before', async (_, end) => {
+  const { load, asked, drop, shown } = list();
+  const first = load(true);
+  end(drop);
+  asked[0]!.answer('ab');
+  await first;
+  expect(shown()).toBe('');
+});

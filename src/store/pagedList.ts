@@ -1,0 +1,107 @@
+import { latestRequest } from './latestRequest';
+
+/** A list that comes page by page, as a store holds it. The records themselves may lie elsewhere. */
+export interface ListSlot {
+  ids: string[];
+  /** A next page is on its way. */
+  loading: boolean;
+  /** A first page is on its way, and what is there stays until it comes. */
+  refreshing: boolean;
+  hasNextPage: boolean;
+  /** The last page could not be loaded. Without any id, nobody knows whether there is something to show. */
+  hasFailed: boolean;
+  endCursor: string | null;
+}
+
+export const emptyList: ListSlot = {
+  ids: [],
+  loading: false,
+  refreshing: false,
+  hasNextPage: true,
+  hasFailed: false,
+  endCursor: null,
+};
+
+/** A page as the services send it: with a cursor, or with the number of all there are. */
+export interface Page<Item> {
+  list: Item[];
+  meta?: { hasNextPage?: boolean; endCursor?: string | null; total?: number };
+}
+
+/** For envelopes that hold the list itself as their data. */
+export const pageOf = <Item, Meta extends Page<Item>['meta']>({
+  data,
+  meta,
+}: {
+  data?: Item[] | null;
+  meta?: Meta;
+}): Page<Item> | undefined => (data ? { list: data, meta } : undefined);
+
+interface Load<Slot extends ListSlot, Item> {
+  /** Tells lists of one store apart, such as those of several groups. */
+  key?: string;
+  isRefresh?: boolean;
+  /** The slot as it stands now. */
+  read: () => Slot;
+  /** The step completes the label of the change. */
+  write: (changes: Partial<Slot>, step: 'Fetching' | 'Success' | 'Failed') => void;
+  ask: (from: { offset: number; after: string | null }) => Promise<Page<Item> | undefined>;
+  /** Puts the records where they are drawn from, before their ids are listed. */
+  keep?: (items: Item[], isFirst: boolean) => void;
+  onFail?: (failure: unknown) => void;
+}
+
+/**
+ * Loads the pages of the lists of one store: `const pages = pagedList()` beside its actions, then
+ * `pages.load({ … })` in them. A refresh always goes out and overtakes whatever is on its way; a next page is asked
+ * for once. One that fails can be asked for again.
+ */
+export function pagedList() {
+  const { send, drop } = latestRequest();
+
+  function load<Slot extends ListSlot, Item extends { id: string }>(options: Load<Slot, Item>) {
+    const { key, isRefresh = false, read, ask, keep, onFail } = options;
+    const write = options.write as (
+      changes: Partial<ListSlot>,
+      step: 'Fetching' | 'Success' | 'Failed',
+    ) => void;
+    const { ids, endCursor, hasNextPage, loading, refreshing } = read();
+    if (!isRefresh && (loading || refreshing || !hasNextPage)) return Promise.resolve();
+
+    write({ loading: !isRefresh, refreshing: isRefresh }, 'Fetching');
+    const offset = isRefresh ? 0 : ids.length;
+    return send({
+      key,
+      ask: async () => {
+        const page = await ask({ offset, after: isRefresh ? null : endCursor });
+        if (!page) throw new Error('The answer holds no list.');
+        return page;
+      },
+      take: ({ list, meta }) => {
+        keep?.(list, isRefresh || !offset);
+        const fresh = list.map(({ id }) => id);
+        // What was added meanwhile moves the pages: a record that is already there keeps its place.
+        const all = [...new Set(isRefresh ? fresh : [...read().ids, ...fresh])];
+        const { total = 0, endCursor: end = null } = meta ?? {};
+        const more = meta?.hasNextPage ?? offset + list.length < total;
+        write(
+          {
+            ids: all,
+            loading: false,
+            refreshing: false,
+            hasFailed: false,
+            hasNextPage: more,
+            endCursor: end,
+          },
+          'Success',
+        );
+      },
+      fail: (failure) => {
+        write({ loading: false, refreshing: false, hasFailed: true }, 'Failed');
+        onFail?.(failure);
+      },
+    });
+  }
+
+  return { load, drop };
+}
