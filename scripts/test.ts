@@ -1,4 +1,5 @@
-// npm test: types, lint, tests and the browser journeys. With --builds also everything that a release is built from.
+// npm test: types, lint, tests and the browser journeys. With --builds also everything that a release is built from;
+// with --changed (npm run check) only what the changes since the last commit on main may have broken.
 import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 
@@ -10,6 +11,7 @@ interface Count {
 }
 
 const builds = process.argv.includes('--builds');
+const changed = process.argv.includes('--changed');
 const total: Count = { passed: 0, failed: 0 };
 const report = 'node_modules/.cache/tests.json';
 const one: Count = { passed: 1, failed: 0 };
@@ -60,7 +62,13 @@ async function checks() {
     run('format', ['node_modules/oxfmt/bin/oxfmt', '--check']),
   ]);
   rmSync(report, { force: true });
-  const options = ['run', '--reporter=default', '--reporter=json', `--outputFile.json=${report}`];
+  const options = [
+    'run',
+    ...(changed ? ['--changed', 'main', '--passWithNoTests'] : []),
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${report}`,
+  ];
   await run('tests', ['node_modules/vitest/vitest.mjs', ...options], countTests);
 }
 
@@ -94,6 +102,6 @@ async function phones() {
 }
 
 // The phones' builds take as long as all the rest, and mostly one core.
-await Promise.all([checks().then(journeys), builds && phones()]);
+await Promise.all([changed ? checks() : checks().then(journeys), builds && phones()]);
 console.log(`${total.passed} passed, ${total.failed} failed`);
 process.exit(total.failed ? 1 : 0);

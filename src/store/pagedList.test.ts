@@ -23,7 +23,7 @@ function list() {
           asked.push({
             offset,
             answer: (ids, hasNextPage = true) =>
-              resolve({ list: [...ids].map((id) => ({ id })), meta: { hasNextPage } }),
+              resolve({ list: ids.split('').map((id) => ({ id })), meta: { hasNextPage } }),
             fail: () => reject(new Error('no answer')),
           }),
         ),
