@@ -8,6 +8,7 @@ import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonCompo
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { HomeAttributeFeed } from '../../config/feedFilters';
 import { rootNavigation } from '../../navigation/navigation';
 import { currentSlot, useHomeStore } from './homeStore';
@@ -16,7 +17,6 @@ import { currentSlot, useHomeStore } from './homeStore';
 export const aboveRows = 16;
 
 const texts = {
-  failed: { title: 'common:text_error_message' },
   saved: { title: 'home:no_saved_contents_found' },
   empty: { title: 'post:newsfeed.title_empty_no_post', subtitle: 'post:newsfeed.text_empty_no_post' },
 } as const;
@@ -27,14 +27,15 @@ export function FeedEmpty({ attribute }: { attribute: HomeAttributeFeed }) {
   const { height } = useWindowDimensions();
   const { top, bottom } = useSafeAreaInsets();
   const around = top + dimension.homeHeaderHeight + aboveRows + dimension.bottomBarHeight + bottom;
-  const kind = hasFailed ? 'failed' : attribute === HomeAttributeFeed.SAVED ? 'saved' : 'empty';
+  if (hasFailed) {
+    const retry = () => void useHomeStore.getState().actions.getDataFeed(true);
+    return <LoadFailed onRetry={retry} style={{ minHeight: height - around }} />;
+  }
+  const kind = attribute === HomeAttributeFeed.SAVED ? 'saved' : 'empty';
   const { title, subtitle } = { subtitle: undefined, ...texts[kind] };
   return (
     <View style={[{ minHeight: height - around }, tw('items-center justify-center p-large gap-small')]}>
-      <Image
-        source={hasFailed ? imageRegistry.img_error : imageRegistry.img_box_empty}
-        style={{ width: 80, height: 80 }}
-      />
+      <Image source={imageRegistry.img_box_empty} style={{ width: 80, height: 80 }} />
       <TextComponentV45 variant="h5SemiBold" useI18n className="text-center">
         {title}
       </TextComponentV45>
@@ -47,16 +48,6 @@ export function FeedEmpty({ attribute }: { attribute: HomeAttributeFeed }) {
         >
           {subtitle}
         </TextComponentV45>
-      )}
-      {hasFailed && (
-        <ButtonComponentV45
-          size="large"
-          useI18n
-          className="mt-small"
-          onPress={() => void useHomeStore.getState().actions.getDataFeed(true)}
-        >
-          common:btn_try_again
-        </ButtonComponentV45>
       )}
       {kind === 'empty' && (
         <ButtonComponentV45
