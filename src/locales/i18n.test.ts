@@ -17,6 +17,8 @@ test.each<[string, string, string, Parameters<typeof t>[1]?, string?]>([
   ['another text where there is none', 'error:none.such', 'From the server', {}, 'From the server'],
   ['a value, taken literally', 'hidden_message_at', 'Hidden message at $& <b>', { time: '$& <b>' }],
   ['a placeholder without a value', 'hidden_message_at', 'Hidden message at {{time}}', { other: 1 }],
+  ['a limit that the services leave out', 'error:content.limit_draft_contents', 'Please delete drafts, you\'ve reached the limit of 50.'],
+  ['groups that nobody knows', 'error:content.no_edit_setting_permission_at_group', localeEn.error['content.no_edit_setting_permission']],
 ])('%s', (_, key, expected, ...rest) => {
   expect(t(key as TextKey, ...rest)).toBe(expected);
 });
@@ -29,6 +31,16 @@ test('a count chooses the form by the rules of the language', async () => {
   const vi = localeVi.groups.text_members_other;
   expect(forms()).toEqual([0, 1, 2].map((count) => vi.replace('{{count}}', `${count}`)));
   await changeTexts('en');
+});
+
+test('a sentence speaks of kinds in its own language', async () => {
+  await changeTexts('vi');
+  expect(t('notice_label_character', { type: 'comment', limit_number: '2.000' })).toBe(
+    'Nội dung bình luận không được dài quá 2.000 ký tự.',
+  );
+  expect(t('groups:history.text_created', { type: 'Group', time: '1/2/2026' })).toMatch(/^Nhóm /);
+  await changeTexts('en');
+  expect(t('notice_label_character', { type: 'comment', limit_number: '2.000' })).toMatch(/^Your comment /);
 });
 
 test('the language that was asked for last wins, and one without texts shows the English ones', async () => {

@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 
 import { createListeners } from '../utils/listeners';
 import { own } from '../utils/own';
+import { kindWord, limits, withoutGroupNames } from './fillIn';
 import type { localeEn } from './localeEn';
 
 type Tree = { [key: string]: string | Tree };
@@ -64,14 +65,17 @@ function translateTo(language: string): Translate {
       if (found !== undefined) return found;
     }
   };
-  return (key, values, otherwise = key) => {
+  return (wanted, values, otherwise = wanted) => {
+    const key = (!values?.groupNames && own(withoutGroupNames, wanted)) || wanted;
     const { count } = values ?? {};
     const form = language !== 'vi' && Number(count) === 1 ? 'one' : 'other';
     const found = (count !== undefined && text(`${key}_${form}`)) || text(key);
     if (found === undefined) return otherwise;
-    if (!values || !found.includes('{{')) return found;
+    if (!found.includes('{{')) return found;
+    const known: Values = { limit: own(limits, key), ...values };
+    if (typeof known.type === 'string') known.type = kindWord(known.type, language);
     return found.replaceAll(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
-      String(own(values, name) ?? placeholder),
+      String(own(known, name) ?? placeholder),
     );
   };
 }
