@@ -1,4 +1,4 @@
-import { requireNativeModule } from 'expo';
+import { requireOptionalNativeModule } from 'expo';
 import { Platform } from 'react-native';
 
 import { getEnv } from '../config/env';
@@ -8,7 +8,8 @@ interface SharedPreferencesModule {
   set: (store: string, key: string, value: string) => Promise<void>;
 }
 
-const native = requireNativeModule<SharedPreferencesModule>('SharedPreferences');
+/** The two apps can do without each other: without this module each stays alone. */
+const native = requireOptionalNativeModule<SharedPreferencesModule>('SharedPreferences');
 
 /** iOS has one place for both apps, Android one for each: this app's first. */
 const stores = () =>
@@ -20,12 +21,12 @@ const stores = () =>
 export const sharedPreferences = {
   get: async (key: string): Promise<string | undefined> => {
     for (const store of stores()) {
-      const value = store && (await native.get(store, key).catch(() => null));
+      const value = store && (await native?.get(store, key).catch(() => null));
       if (value && value !== 'null') return value; // a cleared entry leaves it to the other store
     }
     return undefined;
   },
   set: async (key: string, value: string) => {
-    for (const store of stores()) if (store) await native.set(store, key, value).catch(() => undefined);
+    for (const store of stores()) if (store) await native?.set(store, key, value).catch(() => undefined);
   },
 };
