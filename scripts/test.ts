@@ -4,6 +4,7 @@ import { spawn } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 
 import { runJourneys } from '../e2e/run.ts';
+import { exportPhones } from '../phones/build.ts';
 
 interface Count {
   passed: number;
@@ -53,8 +54,6 @@ function countTests(ok: boolean): Count {
   return { passed: numPassedTests, failed: numFailedTests || (ok ? 0 : 1) };
 }
 
-const expo = 'node_modules/expo/bin/cli';
-
 async function checks() {
   await Promise.all([
     run('types', ['node_modules/typescript/bin/tsc', '--noEmit']),
@@ -84,18 +83,13 @@ async function journeys() {
 }
 
 async function phones() {
-  for (const system of ['android', 'ios']) {
-    await run(`${system} build`, [
-      expo,
-      'export',
-      '-p',
-      system,
-      '--output-dir',
-      `node_modules/.cache/${system}`,
-    ]);
+  if (await run('phone builds', exportPhones.split(' '))) {
+    const go = (system: string) =>
+      run(`journeys on ${system}`, ['phones/run.ts', '--no-build', '--on', system]);
+    await Promise.all(['android', 'ios'].map(go));
   }
   const kept = ['android', 'ios'].filter((folder) => existsSync(folder));
-  await run('native projects', [expo, 'prebuild', '--no-install', '-p', 'all']);
+  await run('native projects', ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '-p', 'all']);
   for (const folder of ['android', 'ios']) {
     if (!kept.includes(folder)) rmSync(folder, { recursive: true, force: true });
   }

@@ -1,0 +1,72 @@
+// Declares journeys through the app as it runs on phones, and goes them.
+import { type Backend, start } from '../backend/server.ts';
+import { readSettings } from '../config/readSettings.ts';
+import type { Build } from './build.ts';
+import { Storage } from './modules.ts';
+import { type Phone, startPhone } from './phone.ts';
+
+export interface Travel extends Phone {
+  /** A backend of this journey's own, with its switches for faults. */
+  backend: Backend;
+}
+
+interface Options {
+  /** Who is signed in when it begins; null for a phone on which the app has never run. */
+  as?: string | null;
+  /** Gives the contents that the member is about to see what the journey looks for. */
+  arrange?: (backend: Backend) => void;
+}
+
+interface Journey {
+  name: string;
+  travel: (travel: Travel) => Promise<unknown>;
+  options: Options;
+}
+
+export const password = 'Welcome-1';
+const journeys: Journey[] = [];
+
+/** Declares a journey on a phone. It begins on the newsfeed of Ann, and is gone on Android and on iOS. */
+export function phoneJourney(name: string, travel: Journey['travel'], options: Options = {}) {
+  journeys.push({ name, travel, options });
+}
+
+export const allJourneys = () => journeys;
+
+const running = new Set<Phone>();
+process.on('unhandledRejection', (reason, promise) => {
+  for (const phone of running) {
+    if (phone.owns(promise)) return phone.onError(reason);
+  }
+  throw reason;
+});
+
+/** Returns what went wrong: nothing, when the journey was a good one. */
+export async function go(build: Build, { travel, options }: Journey) {
+  const { as: member = 'ann@example.com', arrange } = options;
+  const backend = await start();
+  arrange?.(backend);
+  const manifest = { name: 'App', slug: 'app', extra: readSettings(backend.env) };
+  const phone = startPhone({ ...build, manifest, storage: new Storage() });
+  running.add(phone);
+  try {
+    if (member) await signIn(phone, member);
+    await travel({ ...phone, backend });
+    return phone.faults;
+  } catch (error) {
+    return [error instanceof Error ? error.stack! : String(error)];
+  } finally {
+    phone.turnOff();
+    running.delete(phone);
+    await backend.stop();
+  }
+}
+
+/** From the screen that a new phone opens with. */
+export async function signIn({ press, type, see }: Phone, email: string) {
+  await press('Log in');
+  await type('sign_in.input_email', email);
+  await type('sign_in.input_password', password);
+  await press('sign_in.btn_login');
+  await see('tab_home');
+}

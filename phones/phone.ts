@@ -1,0 +1,168 @@
+// Starts the scripts of a phone's build as a phone does, on an engine without the network, pages and storage of browsers.
+import vm from 'node:vm';
+
+import { phoneModules, Storage } from './modules.ts';
+import type { Module, Native, System } from './native.ts';
+import { createScreen, type View } from './screen.ts';
+import { workletModules } from './worklets.ts';
+
+export interface PhoneOptions {
+  system: System;
+  /** What a build for this system exports. */
+  app: vm.Script;
+  native: Native;
+  manifest: object;
+  /** That of a phone on which the app ran before. */
+  storage?: Storage;
+}
+
+/** The classes that Expo's native core puts into every runtime. */
+const expoClasses = `(() => {
+  class EventEmitter {
+    listeners = {};
+    addListener(name, listener) {
+      (this.listeners[name] ??= new Set()).add(listener);
+      return { remove: () => this.removeListener(name, listener) };
+    }
+    removeListener(name, listener) { this.listeners[name]?.delete(listener); }
+    removeAllListeners(name) { delete this.listeners[name]; }
+    emit(name, ...args) { for (const listener of this.listeners[name] ?? []) listener(...args); }
+  }
+  class SharedObject extends EventEmitter { release() {} }
+  return { EventEmitter, SharedObject, NativeModule: class extends EventEmitter {}, SharedRef: class extends SharedObject {} };
+})()`;
+
+const timeLimit = 20_000; // on a busy machine
+
+export function startPhone({ system, app, native, manifest, storage = new Storage() }: PhoneOptions) {
+  const screen = createScreen(native.hasView);
+  const faults: string[] = [];
+  const onError = (error: any) => void faults.push(String(error?.stack ?? error));
+
+  // A phone that is off runs no timers, and what throws in one belongs to its phone.
+  let isOff = false;
+  const timer =
+    <Timer>(set: (run: () => void, milliseconds?: number) => Timer) =>
+    (run: (...args: unknown[]) => void, milliseconds?: number, ...args: unknown[]) =>
+      set(() => {
+        if (isOff) return;
+        try {
+          run(...args);
+        } catch (error) {
+          onError(error);
+        }
+      }, milliseconds);
+
+  const callable = new Map<string, () => any>();
+  const emit = (name: string, event?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(name, event);
+  const context = vm.createContext({
+    setTimeout: timer(setTimeout),
+    clearTimeout,
+    setInterval: timer(setInterval),
+    clearInterval,
+    requestAnimationFrame: (draw: (time: number) => void) =>
+      timer(setTimeout)(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+    TextEncoder,
+    TextDecoder,
+    atob,
+    btoa,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook(text: string) {
+      if (process.env.DEBUG) console.log(text);
+    },
+    nativeFabricUIManager: screen.fabric,
+    __nativeComponentRegistry__hasComponent: native.hasView,
+    HermesInternal: { hasPromise: () => true },
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, make: () => unknown) => void callable.set(name, make),
+    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
+  });
+  const global = vm.runInContext('globalThis', context);
+  global.global = global;
+
+  // Whoever handles the errors that nobody caught: they are heard here first.
+  let errorUtils: any;
+  Object.defineProperty(global, 'ErrorUtils', {
+    get: () => errorUtils,
+    set(service) {
+      const { setGlobalHandler } = service;
+      service.setGlobalHandler = (handle: (...error: unknown[]) => void) =>
+        setGlobalHandler((...error: unknown[]) => {
+          onError(error[0]);
+          handle(...error);
+        });
+      errorUtils = service;
+    },
+  });
+
+  const expo = vm.runInContext(expoClasses, context);
+  const made = new Map<string, Module | undefined>();
+  const moduleOf = (name: string) => {
+    if (!made.has(name)) {
+      const module = native.module(name, expo);
+      made.set(name, module && Object.assign(module, known[name]));
+    }
+    return made.get(name);
+  };
+  const modules = new Proxy(
+    {},
+    { get: (_, name) => (typeof name === 'string' ? moduleOf(name) : undefined) },
+  );
+  global.__turboModuleProxy = moduleOf;
+  global.nativeModuleProxy = modules;
+  global.expo = { ...expo, modules, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) };
+  const known: Record<string, Module> = {
+    ...phoneModules({ system, manifest, storage, screen, global, emit, onError }),
+    ...workletModules(context, screen, onError),
+  };
+
+  app.runInContext(context);
+  if (!faults.length) global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
+
+  const until = async <Result>(find: () => Result | undefined | false, otherwise: string) => {
+    for (
+      const end = performance.now() + timeLimit;
+      ;
+      await new Promise((resolve) => setTimeout(resolve, 20))
+    ) {
+      if (faults.length) throw new Error(faults[0]!.split('\n').slice(0, 12).join('\n'));
+      const found = find();
+      if (found) return found;
+      if (performance.now() > end) throw new Error(`${otherwise}\nOn screen: ${screen.texts().join(' | ')}`);
+    }
+  };
+  /** Waits for something by its test id, label or text. */
+  const see = (name: string | RegExp, within?: View) =>
+    until(() => screen.find(name, within), `There is no ${name}.`);
+  /** Nobody is faster, and sheets need it to slide in. */
+  const reflex = () => new Promise((resolve) => setTimeout(resolve, 300));
+  const touch = async (name: string | RegExp, within: View | undefined, during: number) => {
+    await see(name, within);
+    await reflex();
+    await screen.touch(await see(name, within), during);
+  };
+  return {
+    system,
+    screen,
+    faults,
+    /** Whether a promise was made by this phone's app. */
+    owns: (promise: object) => promise instanceof global.Promise,
+    onError,
+    turnOff: () => void (isOff = true),
+    /** What the system tells the app, such as `url` or `appStateDidChange`. */
+    emit,
+    see,
+    gone: (name: string | RegExp) => until(() => !screen.find(name), `There still is ${name}.`),
+    press: (name: string | RegExp, within?: View) => touch(name, within, 20),
+    hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
+    type: async (name: string, text: string) => screen.type(await see(name), text),
+    /** Android's button. */
+    back: async () => {
+      await reflex();
+      emit('hardwareBackPress');
+    },
+  };
+}
+export type Phone = ReturnType<typeof startPhone>;

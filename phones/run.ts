@@ -1,0 +1,48 @@
+// npm run phones -- [part of a name] [--on android|ios] [--no-build]: journeys through the scripts that go to phones.
+// DEBUG=1 prints what the app logs.
+import { spawnSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+import { parseArgs } from 'node:util';
+
+import { compile, exportPhones, readBuild } from './build.ts';
+import { allJourneys, go } from './journey.ts';
+import type { System } from './native.ts';
+
+const atOnce = 3;
+
+async function runOn(system: System, filter: string) {
+  const waiting = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
+  if (waiting.length === 0) throw new Error(`No journey is called "${filter}".`);
+  const build = readBuild(system);
+  let failed = 0;
+  const walk = async () => {
+    for (let next = waiting.shift(); next; next = waiting.shift()) {
+      const begun = performance.now();
+      const problems = await go(build, next);
+      const seconds = ((performance.now() - begun) / 1000).toFixed(1);
+      console.log(`${problems.length ? '✗' : '✓'} ${system}: ${next.name} (${seconds} s)`);
+      for (const problem of problems) console.log(`  ${problem.replaceAll('\n', '\n    ')}`);
+      if (problems.length) failed++;
+    }
+  };
+  await Promise.all([compile(system), ...Array.from({ length: atOnce }, walk)]);
+  return failed;
+}
+
+const { values, positionals } = parseArgs({
+  allowPositionals: true,
+  allowNegative: true,
+  options: { build: { type: 'boolean', default: true }, on: { type: 'string' } },
+});
+if (values.build) {
+  const { status } = spawnSync(process.execPath, exportPhones.split(' '), { stdio: 'inherit' });
+  if (status !== 0) process.exit(1);
+}
+for (const file of readdirSync('phones').filter((name) => name.endsWith('.journey.ts'))) {
+  await import(`./${file}`);
+}
+let failed = 0;
+for (const system of ['android', 'ios'] as const) {
+  if (!values.on || values.on === system) failed += await runOn(system, positionals.join(' '));
+}
+process.exit(failed ? 1 : 0);
