@@ -1,20 +1,16 @@
-import { Keyboard } from 'react-native';
-
 import type { ContentRecord } from '../../api/contentTypes';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
-import { rootNavigation } from '../../navigation/navigation';
 import { formatReactionsCountArrayToObject, getTotalReactionsByNumber } from '../../store/content/reactions';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { ContentFooter } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
-import { ContentHeader } from '../Content/ContentHeader';
 import { isScheduledContent } from '../Content/contentHelpers';
-import { MenuContent } from '../Content/MenuContent';
+import { openContent } from '../Content/openContent';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
-import { showSheet } from '../Content/showSheet';
+import { RecordHeader } from '../Content/RecordHeader';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate, useContentActions } from '../Content/useContentActions';
 import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz';
@@ -26,33 +22,6 @@ interface ArticleItemProps {
   hasReactPermission?: boolean;
   /** Shown for a quiz that is not published yet. */
   shouldShowDraftQuiz?: boolean;
-}
-
-const openArticle = (articleId: string, more?: { focusComment: boolean }) =>
-  rootNavigation.navigate('article-detail', { articleId, ...more });
-
-export function ArticleHeader({ data, disabled }: { data: ContentRecord; disabled?: boolean }) {
-  const { id, actor, audience, createdAt, publishedAt, scope, isHidden } = data;
-  const openMenu = () => {
-    Keyboard.dismiss();
-    showSheet(<MenuContent data={data} contentType="ARTICLE" />);
-  };
-  return (
-    <ContentHeader
-      postId={id}
-      actor={actor}
-      audience={audience}
-      createdAt={createdAt}
-      publishedAt={publishedAt}
-      scope={scope}
-      disabled={disabled}
-      onPressHeader={() => {
-        openArticle(id);
-        trackContentRead('ARTICLE', 'CONTENT_HEADER');
-      }}
-      onPressMenu={!isHidden && openMenu}
-    />
-  );
 }
 
 function ArticleFooter({ data, hasReactPermission }: ArticleItemProps) {
@@ -67,7 +36,7 @@ function ArticleFooter({ data, hasReactPermission }: ArticleItemProps) {
       onAddReaction={onAddReaction}
       onRemoveReaction={onRemoveReaction}
       onPressComment={() => {
-        openArticle(id, { focusComment: true });
+        openContent({ id, type: 'ARTICLE' }, { focusComment: true });
         trackContentRead('ARTICLE', 'COMMENT');
       }}
       onPressDonation={() => navigateToDonate(id)}
@@ -86,7 +55,7 @@ export function ArticleItem({
   if (reported) return <PlaceHolderRemoveContent label="common:text_article_reported" />;
   return (
     <Card>
-      <ArticleHeader data={data} disabled={!hasReactPermission} />
+      <RecordHeader data={data} type="ARTICLE" disabled={!hasReactPermission} hasMenu={!isHidden} />
       <ArticleBody
         coverUrl={coverMedia?.url}
         wordCount={wordCount}
@@ -94,7 +63,7 @@ export function ArticleItem({
         title={title}
         summary={summary}
         onPress={() => {
-          openArticle(id);
+          openContent({ id, type: 'ARTICLE' });
           trackContentRead('ARTICLE', 'BODY');
         }}
       />

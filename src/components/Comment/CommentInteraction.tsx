@@ -1,4 +1,3 @@
-import { useRef } from 'react';
 import { View } from 'react-native';
 
 import type { TargetType } from '../../api/contentTypes';
@@ -6,18 +5,9 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useT } from '../../locales/i18n';
-import {
-  getLastOwnerReactionName,
-  getSelectedReactionIndexes,
-  labelByReactionName,
-  reactions,
-} from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
-import { LastReaction } from '../Reaction/LastReaction';
+import { ReactionButton } from '../Reaction/ReactionButton';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
-import { drawReaction } from '../Reaction/drawReaction';
-import { ReactionView, type ReactionViewHandle } from '../Reaction/ReactionView';
 
 interface CommentInteractionProps {
   commentId: string;
@@ -33,36 +23,21 @@ export function CommentInteraction({
   target = 'COMMENT',
   onPressReply,
 }: CommentInteractionProps) {
-  const t = useT();
-  const view = useRef<ReactionViewHandle>(null);
-  const owned = useReactionsStore((state) => state.ownerReactionsByTargetId[commentId]);
-  const last = getLastOwnerReactionName(owned);
-  const selectedIndexes = getSelectedReactionIndexes(owned);
   const requestFor = (reactionName: string) => ({ targetId: commentId, target, reactionName });
   const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
-  const title = last && labelByReactionName[last];
   return (
     <View style={[{ minHeight: 28 }, tw('flex-row items-center gap-large px-small')]}>
       {canReact && (
-        <ReactionView
-          ref={view}
-          aria-label={title ? t(title) : t('reaction:like')}
-          data={reactions}
-          renderItem={drawReaction}
-          selectedIndexes={selectedIndexes}
-          onPress={() => (last ? view.current?.showReactionBar() : reactTo(requestFor(reactions[0].name)))}
-          onPressItem={({ name }, index) =>
-            (selectedIndexes.includes(index) ? unreactFrom : reactTo)(requestFor(name))
-          }
+        <ReactionButton
+          targetId={commentId}
+          size="small"
+          onAdd={(name) => reactTo(requestFor(name))}
+          onRemove={(name) => unreactFrom(requestFor(name))}
         >
-          {last ? (
-            <LastReaction reactionName={last} label={title} size="small" />
-          ) : (
-            <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
-              reaction:like
-            </TextComponentV45>
-          )}
-        </ReactionView>
+          <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
+            reaction:like
+          </TextComponentV45>
+        </ReactionButton>
       )}
       {onPressReply && (
         <ButtonV45 hitSlop={10} onPress={onPressReply}>

@@ -1,10 +1,10 @@
 import { Pressable, View } from 'react-native';
+import { openContent } from '../Content/openContent';
 
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { rootNavigation } from '../../navigation/navigation';
 import { useCommentsStore } from '../../store/content/commentsStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
@@ -20,8 +20,7 @@ const feeds = ['home', 'community-detail', 'group-detail'];
 
 function openToComment(contentId: string) {
   const type = usePostsStore.getState().posts[contentId]?.type === 'POST' ? 'POST' : 'ARTICLE';
-  if (type === 'POST') rootNavigation.navigate('post-detail', { post_id: contentId, focus_comment: true });
-  else rootNavigation.navigate('article-detail', { articleId: contentId, focusComment: true });
+  openContent({ id: contentId, type }, { focusComment: true });
   trackContentRead(type, 'COMMENT');
 }
 

@@ -1,5 +1,5 @@
-import { type ReactNode, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type ReactNode, useState } from 'react';
+import { View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
@@ -7,22 +7,12 @@ import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { cx, tw } from '../../baseComponents/v4.5/tw';
-import { useT } from '../../locales/i18n';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import {
-  getLastOwnerReactionName,
-  getSelectedReactionIndexes,
-  labelByReactionName,
-  reactions,
-} from '../../store/content/reactions';
-import { useReactionsStore } from '../../store/content/reactionsStore';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { LastReaction } from '../Reaction/LastReaction';
-import { drawReaction } from '../Reaction/drawReaction';
-import { ReactionView, type ReactionViewHandle } from '../Reaction/ReactionView';
+import { ReactionButton } from '../Reaction/ReactionButton';
 import { ButtonMarkAsRead } from './ButtonMarkAsRead';
 import { ContentInteractionCounter } from './Counters';
 import { getLocationTracking } from './getLocationTracking';
@@ -72,52 +62,6 @@ const ActionItem = ({
   </ButtonV45>
 );
 
-type ReactionButtonProps = Pick<
-  ContentFooterProps,
-  'targetId' | 'onAddReaction' | 'onRemoveReaction' | 'reactTestID'
-> & { buttons: number };
-
-function ReactionButton({
-  buttons,
-  targetId,
-  onAddReaction,
-  onRemoveReaction,
-  reactTestID,
-}: ReactionButtonProps) {
-  const t = useT();
-  const view = useRef<ReactionViewHandle>(null);
-  const [isPressed, setPressed] = useState(false);
-  const owned = useReactionsStore((state) => state.ownerReactionsByTargetId[targetId]);
-  const last = getLastOwnerReactionName(owned);
-  const selectedIndexes = getSelectedReactionIndexes(owned);
-  return (
-    <ReactionView
-      ref={view}
-      testID={reactTestID}
-      aria-label={last && labelByReactionName[last] ? t(labelByReactionName[last]) : t('reaction:like')}
-      data={reactions}
-      renderItem={drawReaction}
-      selectedIndexes={selectedIndexes}
-      onReactionBarStateChange={setPressed}
-      onPress={() => {
-        if (last) view.current?.showReactionBar();
-        else onAddReaction?.(reactions[0].name);
-      }}
-      onPressItem={({ name }, index) =>
-        selectedIndexes.includes(index) ? onRemoveReaction?.(name) : onAddReaction?.(name)
-      }
-      // As wide as the others, and wider when the reaction's name needs it.
-      style={[{ minWidth: `${100 / buttons}%` }, tw(slot, isPressed && 'bg-colorBackgroundStatePressed')]}
-    >
-      {last ? (
-        <LastReaction reactionName={last} label={labelByReactionName[last]} />
-      ) : (
-        <Label icon="iconLike">reaction:like</Label>
-      )}
-    </ReactionView>
-  );
-}
-
 const notices = {
   both: 'post:admin_turned_off_reaction_comment_for_this_content',
   reaction: 'post:admin_turned_off_reaction_for_this_content',
@@ -159,6 +103,11 @@ export function ContentFooter({
   const comments = hasReactPermission && canComment;
   const donates = hasReactPermission && isEnableDonation && hasDonations;
 
+  const [isReacting, setReacting] = useState(false);
+  // As wide as the others, and wider when the reaction's name needs it.
+  const buttons = [reacts, comments, shares, donates].filter(Boolean).length;
+  const reactionWidth: ViewStyle = { minWidth: `${100 / buttons}%` };
+
   const donate = () => {
     trackEvent({
       event: TrackingEvent.DONATION_BUTTON_CLICKED,
@@ -182,12 +131,15 @@ export function ContentFooter({
           <View style={[{ height: 44 }, tw('flex-row items-center px-small')]}>
             {reacts && (
               <ReactionButton
-                buttons={[reacts, comments, shares, donates].filter(Boolean).length}
                 targetId={targetId}
-                onAddReaction={onAddReaction}
-                onRemoveReaction={onRemoveReaction}
-                reactTestID={reactTestID}
-              />
+                onAdd={onAddReaction}
+                onRemove={onRemoveReaction}
+                testID={reactTestID}
+                onReactionBarStateChange={setReacting}
+                style={[reactionWidth, tw(slot, isReacting && 'bg-colorBackgroundStatePressed')]}
+              >
+                <Label icon="iconLike">reaction:like</Label>
+              </ReactionButton>
             )}
             {comments && (
               <ActionItem onPress={onPressComment} testID={commentTestID}>

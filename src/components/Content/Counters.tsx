@@ -1,5 +1,6 @@
 import { lazy, Suspense } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { openContent } from './openContent';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
@@ -7,7 +8,6 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { getTotalReactionsByNumber } from '../../store/content/reactions';
@@ -79,11 +79,7 @@ export function CommentCounter({
   const open = () => {
     if (route === 'post-detail' || route === 'article-detail') {
       usePostsStore.getState().actions.setScrollToLatestItem(true);
-    } else if (type === 'POST') {
-      rootNavigation.navigate('post-detail', { post_id: contentId, scroll_to_bottom: true });
-    } else if (type === 'ARTICLE') {
-      rootNavigation.navigate('article-detail', { articleId: contentId, scrollToBottom: true });
-    }
+    } else openContent({ id: contentId, type }, { scrollToBottom: true });
   };
   return (
     <ContentInteractionCounterItem

@@ -1,5 +1,4 @@
 import type { ContentRecord } from '../../api/contentTypes';
-import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { formatReactionsCountArrayToObject, getTotalReactionsByNumber } from '../../store/content/reactions';
@@ -9,6 +8,7 @@ import { ContentFooter, type ContentFooterProps } from '../Content/ContentFooter
 import { ContentFooterLite } from '../Content/ContentFooterLite';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate } from '../Content/useContentActions';
+import { openContent } from '../Content/openContent';
 
 interface PostFooterProps extends Pick<
   ContentFooterProps,
@@ -44,7 +44,7 @@ export function PostFooter({ postId, found, onPressComment, ...rest }: PostFoote
   if (found || isHidden) return <LiteFooter postId={postId} found={found} />;
   const comment = () => {
     if (onPressComment) return onPressComment(postId);
-    rootNavigation.navigate('post-detail', { post_id: postId, focus_comment: true });
+    openContent({ id: postId, type: 'POST' }, { focusComment: true });
     trackContentRead('POST', 'COMMENT');
   };
   return (

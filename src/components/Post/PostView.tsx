@@ -2,7 +2,6 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
-import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
@@ -13,6 +12,7 @@ import { useContentActions } from '../Content/useContentActions';
 import { PostBody } from './PostBody';
 import { PostFooter } from './PostFooter';
 import { PostHeader } from './PostHeader';
+import { openContent } from '../Content/openContent';
 
 export interface PostViewProps {
   data: ContentRecord;
@@ -81,11 +81,7 @@ export function PostView({
   );
   if (!pressNavigateToDetail) return card;
   return (
-    <TouchableFade
-      role="none"
-      activeOpacity={0.8}
-      onPress={() => rootNavigation.navigate('post-detail', { post_id: id })}
-    >
+    <TouchableFade role="none" activeOpacity={0.8} onPress={() => openContent({ id, type: 'POST' })}>
       {card}
     </TouchableFade>
   );

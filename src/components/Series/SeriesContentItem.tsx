@@ -3,9 +3,9 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { cx } from '../../baseComponents/v4.5/tw';
-import { rootNavigation } from '../../navigation/navigation';
 import { formatNumberWithZeroPrefix } from '../../utils/formatNumberWithZeroPrefix';
 import { trackContentRead } from '../Content/trackContentRead';
+import { openContent } from '../Content/openContent';
 
 export type SeriesEntry = NonNullable<ContentRecord['items']>[number];
 
@@ -16,8 +16,7 @@ export function getTitlePostItemInSeries(text = '') {
 }
 
 const openItem = ({ id, type }: SeriesEntry) => {
-  if (type === 'ARTICLE') rootNavigation.navigate('article-detail', { articleId: id });
-  else rootNavigation.navigate('post-detail', { post_id: id });
+  openContent({ id, type: type === 'ARTICLE' ? 'ARTICLE' : 'POST' });
   trackContentRead(type === 'ARTICLE' ? 'ARTICLE' : 'POST', 'SERIES_ITEM');
 };
 

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Keyboard, Pressable, View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -8,12 +8,10 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
 import { ButtonMarkAsRead } from '../Content/ButtonMarkAsRead';
 import { Card } from '../Content/Card';
-import { ContentHeader } from '../Content/ContentHeader';
-import { MenuContent } from '../Content/MenuContent';
-import { showSheet } from '../Content/showSheet';
+import { openContent } from '../Content/openContent';
+import { RecordHeader } from '../Content/RecordHeader';
 import { trackContentRead } from '../Content/trackContentRead';
 import { HighlightedText } from '../Highlight/HighlightedText';
 import { TimeView } from '../Time/TimeView';
@@ -21,30 +19,6 @@ import { DeletedItem } from './DeletedItem';
 import { SeriesContentItem } from './SeriesContentItem';
 
 const shownAtFirst = 3;
-
-const openSeries = (seriesId: string) => rootNavigation.navigate('series-detail', { seriesId });
-
-function SeriesHeader({ series }: { series: ContentRecord }) {
-  const { id, actor, audience, createdAt, publishedAt, scope } = series;
-  return (
-    <ContentHeader
-      postId={id}
-      actor={actor}
-      audience={audience}
-      createdAt={createdAt}
-      publishedAt={publishedAt}
-      scope={scope}
-      onPressHeader={() => {
-        openSeries(id);
-        trackContentRead('SERIES', 'CONTENT_HEADER');
-      }}
-      onPressMenu={() => {
-        Keyboard.dismiss();
-        showSheet(<MenuContent data={series} contentType="SERIES" />);
-      }}
-    />
-  );
-}
 
 export function LastUpdated({ time }: { time?: string | null }) {
   const t = useT();
@@ -70,7 +44,7 @@ function SeriesContent({ series }: { series: ContentRecord }) {
         role="link"
         activeOpacity={0.85}
         onPress={() => {
-          openSeries(id);
+          openContent({ id, type: 'SERIES' });
           trackContentRead('SERIES', 'BODY');
         }}
         style={tw('gap-tiny')}
@@ -112,7 +86,7 @@ export function SeriesItem({ data }: { data: ContentRecord }) {
   if (data.deleted) return <DeletedItem />;
   return (
     <Card>
-      <SeriesHeader series={data} />
+      <RecordHeader data={data} type="SERIES" />
       <SeriesContent series={data} />
       <View style={tw('items-end px-large')}>
         <ButtonMarkAsRead postId={data.id} isLite className="mb-base" />

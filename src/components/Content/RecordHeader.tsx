@@ -1,0 +1,48 @@
+import { Keyboard } from 'react-native';
+
+import type { ContentRecord, PostType } from '../../api/contentTypes';
+import { ContentHeader } from './ContentHeader';
+import { MenuContent } from './MenuContent';
+import { openContent } from './openContent';
+import { showSheet } from './showSheet';
+import { trackContentRead } from './trackContentRead';
+
+interface RecordHeaderProps {
+  data: ContentRecord;
+  type: PostType;
+  disabled?: boolean;
+  hasMenu?: boolean;
+  /** Told the groups in which a post may not be deleted. */
+  handleDeletePostError?: (groupIds: unknown[]) => void;
+}
+
+/** Who published a content, where and when, and its menu. A press opens it. */
+export function RecordHeader({
+  data,
+  type,
+  disabled,
+  hasMenu = true,
+  handleDeletePostError,
+}: RecordHeaderProps) {
+  const { id, actor, audience, createdAt, publishedAt, scope } = data;
+  const openMenu = () => {
+    Keyboard.dismiss();
+    showSheet(<MenuContent data={data} contentType={type} handleDeletePostError={handleDeletePostError} />);
+  };
+  return (
+    <ContentHeader
+      postId={id}
+      actor={actor}
+      audience={audience}
+      createdAt={createdAt}
+      publishedAt={publishedAt}
+      scope={scope}
+      disabled={disabled}
+      onPressHeader={() => {
+        openContent({ id, type });
+        trackContentRead(type, 'CONTENT_HEADER');
+      }}
+      onPressMenu={hasMenu && openMenu}
+    />
+  );
+}
