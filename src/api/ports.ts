@@ -14,7 +14,7 @@ export interface Session extends Tokens {
 /** What the request layer needs of the features above it. Filled once, when the app starts. */
 interface ApiPorts {
   session: () => Session | undefined;
-  /** Asks for new tokens; nothing when the service refuses them. */
+  /** Asks for new tokens; nothing when the service refuses them. Rejects when it can't be asked. */
   refreshSession: () => Promise<Tokens | undefined>;
   /** Keeps new tokens, also for the chat app beside this one. */
   storeTokens: (tokens: Tokens) => void | Promise<void>;

@@ -22,6 +22,8 @@ const workWithoutToken = new Set(['OrveUserEkyc', 'OrveChat', 's3', 'ekycImageUp
 
 const envelope = (code: number, message: string): HttpFailure => ({ code, data: null, meta: { message } });
 
+const unanswered = () => envelope(ResponseCode.Common.SYSTEM_ISSUE, t('common:text_error_message'));
+
 function withoutToken<Result>(config: RequestConfig<Result>): RequestConfig<Result> {
   const { Authorization: _, ...headers } = config.headers ?? {};
   if (config.provider.name !== 'OrveUserEkyc') return { ...config, headers };
@@ -33,7 +35,9 @@ async function refreshAndResend<Result>(failure: RequestFailure, { sentBy, sentT
   if (!sentToken && !workWithoutToken.has(config.provider.name)) throw failure;
   if (!isSameSession(sentBy)) throw failure; // signed out or switched to another profile since
   const isRefreshed = sentToken === sentBy?.idToken && sentToken !== apiPorts.session()?.idToken;
-  if (!isRefreshed && !(await parkUntilRefreshed(sentBy))) {
+  const renewal = isRefreshed ? 'renewed' : await parkUntilRefreshed(sentBy);
+  if (renewal === 'unanswered') return unanswered();
+  if (renewal === 'ended') {
     failure.hasLostSession = true;
     throw failure;
   }
@@ -57,7 +61,7 @@ export async function recover<Result>(
     if (config.useRetry && status === 403) apiPorts.reloadPermissions();
     // A page of a proxy on the way says nothing to a member.
     if (typeof data !== 'object' || !data) return envelope(status, t('common:text_error_message'));
-    return toCamelCase(data) as HttpFailure;
+    return { ...(toCamelCase(data) as HttpFailure), status };
   }
 
   if (!request) return envelope(600, `unexpected error: ${failure.message}`);

@@ -3,7 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startService } from '../../test/service';
 import { apiPorts, type Session } from './ports';
 import { apiProviders, type ApiProvider } from './providers';
-import { makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
+import { makeHttpRequest, type RequestConfig, sendQuietly, withHttpRequestPromise } from './request';
 
 let service: Awaited<ReturnType<typeof startService>>;
 let url = '';
@@ -125,6 +125,7 @@ describe('an outcome', () => {
     ['that is only good', 200, { code: 'api.ok', data: null }, {}, true],
     ['with neither', 200, { code: 'odd', data: 0 }, {}, false],
     ['without envelope', 200, { reports: [] }, bare, true],
+    ['that is a page of the network’s own', 200, '<html>Sign in</html>', bare, false],
     ['with an error status', 400, { code: 'x', data: { a: 1 } }, {}, false],
     ['with an error status and no envelope', 503, { data: { a: 1 } }, bare, false],
   ])('%s resolves or rejects', async (_, status, body, extra, isGood) => {
@@ -135,6 +136,11 @@ describe('an outcome', () => {
     );
     const refusal = status === 200 ? { status, data: body } : body;
     expect(outcome).toMatchObject(isGood ? { resolved: body } : { rejected: refusal });
+  });
+
+  it('that is a page of the network’s own brings no empty list', async () => {
+    service.answerWith(200, '<html>Sign in</html>', 'text/html');
+    await expect(sendQuietly(endpoint())).rejects.toMatchObject({ data: '<html>Sign in</html>' });
   });
 
   it.each<[string, unknown, keyof typeof apiPorts, unknown[]]>([

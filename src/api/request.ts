@@ -153,9 +153,13 @@ export async function makeHttpRequest<Result>(
   }
 }
 
+/** A network that wants a sign-in of its own, or a proxy, answers with a page and a good status. */
+const isPage = (body: unknown) => typeof body === 'string' && body !== '';
+
 export const hasSucceeded = <Result>(
   outcome: HttpOutcome<Result>,
-): outcome is HttpSuccess<ApiResponse<Result>> => outcome !== undefined && 'headers' in outcome;
+): outcome is HttpSuccess<ApiResponse<Result>> =>
+  outcome !== undefined && 'headers' in outcome && !isPage(outcome.data);
 
 /**
  * Sends past the handling of refusals that concern the whole app. Resolves with the answer, rejects with the

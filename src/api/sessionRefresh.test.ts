@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 
 import { startBackend } from '../../test/backend';
 import { startService } from '../../test/service';
+import { isRefusal } from '../utils/isRefusal';
 import { apiPorts, type Session, type Tokens } from './ports';
 import { apiProviders } from './providers';
 import { makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
@@ -45,7 +46,10 @@ beforeEach(async () => {
   Object.assign(apiPorts, {
     session: () => session,
     refreshSession: vi.fn<typeof apiPorts.refreshSession>(() =>
-      authenticate('refresh-session', { refreshToken: session?.refreshToken }).catch(() => undefined),
+      authenticate('refresh-session', { refreshToken: session?.refreshToken }).catch((failure) => {
+        if (isRefusal(failure)) return undefined;
+        throw failure;
+      }),
     ),
     storeTokens: (tokens: Tokens) => {
       session = { ...session!, ...tokens };
@@ -72,6 +76,44 @@ describe('an expired session', () => {
     const answers = await Promise.all(Array.from({ length: 20 }, () => withHttpRequestPromise(profile)));
     expect(answers.map(({ data }) => data.username)).toEqual(Array(20).fill(session?.username));
     expect(apiPorts.refreshSession).toHaveBeenCalledTimes(1);
+  });
+
+  it.each([
+    ['is down', { status: 503, code: 'internal' }],
+    ['is maintained', { status: 400, code: 'api.is_under_maintenance' }],
+    ['does not answer', { drop: true }],
+    ['asks for patience', { status: 429, code: 'api.too_many_requests' }],
+  ] as const)('lives on while the service %s, and the request goes out afterwards', async (_, fault) => {
+    await expireTokens();
+    backend.faults.set('POST /v1/auth/public/refresh-session', fault);
+    vi.useFakeTimers({ toFake: ['setTimeout'] });
+    const answered = vi.fn<(answer: unknown) => void>();
+    void withHttpRequestPromise(profile).then(answered);
+    const timePasses = (check: () => void) =>
+      vi.waitFor(async () => {
+        await vi.advanceTimersByTimeAsync(1000);
+        check();
+      });
+    await timePasses(() => expect(vi.mocked(apiPorts.refreshSession).mock.calls.length).toBeGreaterThan(4));
+    backend.faults.clear();
+    await timePasses(() => expect(answered).toHaveBeenCalled());
+    expect(answered).toHaveBeenCalledWith(expect.objectContaining({ code: 'api.ok' }));
+    expect(apiPorts.announceSessionExpire).not.toHaveBeenCalled();
+  });
+
+  it('lets nobody wait for ever while the service is down', async () => {
+    await expireTokens();
+    const refreshSession = vi.fn<typeof apiPorts.refreshSession>().mockRejectedValue(new Error('no answer'));
+    Object.assign(apiPorts, { refreshSession });
+    vi.useFakeTimers({ toFake: ['setTimeout', 'Date'] });
+    const request = withHttpRequestPromise(profile);
+    request.catch(() => undefined);
+    await vi.waitFor(() => expect(refreshSession).toHaveBeenCalled());
+    await vi.advanceTimersByTimeAsync(60_000);
+    await expect(request).rejects.toMatchObject({ code: 0 });
+    expect(apiPorts.announceSessionExpire).not.toHaveBeenCalled();
+    session = undefined; // ends the attempts
+    await vi.advanceTimersByTimeAsync(60_000);
   });
 
   it('ends with the alert when three attempts bring nothing, and the requests fail', async () => {

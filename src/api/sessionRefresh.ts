@@ -1,13 +1,22 @@
 import { timeOut } from '../utils/timeOut';
 import { apiPorts, type Session } from './ports';
 
-const attemptDelays = [0, 1000, 2000];
+/** Before each attempt; the last holds for all later ones. */
+const attemptDelays = [0, 1000, 2000, 4000, 8000, 15_000];
+/** A refusal counts when it has been said so often. */
+const refusals = 3;
 const offlineDelay = 5000;
+/** How long a request waits for a service that doesn't answer before it says so itself. */
+const patience = 30_000;
+
+/** `unanswered`: the session may live on, but nobody can tell yet. */
+type Renewal = 'renewed' | 'ended' | 'unanswered';
 
 interface Parked {
   /** The session in whose name the request was sent. */
   sentBy: Session | undefined;
-  settle: (refreshed: boolean) => void;
+  since: number;
+  settle: (renewal: Renewal) => void;
 }
 
 let parked: Parked[] = [];
@@ -22,31 +31,52 @@ export function isSameSession(before: Session | undefined, now = apiPorts.sessio
   return from === to || (renewed?.from === from && renewed?.to === to);
 }
 
-/** Settles once the session has been refreshed: true when the request may be sent again. */
+/** Settles once the session has been refreshed, has ended, or the service has not answered for long. */
 export function parkUntilRefreshed(sentBy: Session | undefined) {
-  const refreshed = new Promise<boolean>((settle) => {
-    parked.push({ sentBy, settle });
+  const renewal = new Promise<Renewal>((settle) => {
+    parked.push({ sentBy, since: Date.now(), settle });
   });
   void refreshTokenThenExecuteQueueRetry();
-  return refreshed;
+  return renewal;
 }
 
-async function untilOnline() {
+async function untilOnline(session: Session) {
   apiPorts.checkNetwork();
-  while (!apiPorts.isOnline()) {
+  while (!apiPorts.isOnline() && isSameSession(session)) {
     await timeOut(offlineDelay);
+    for (const request of parked) request.since = Date.now(); // the app says itself that it is offline
     apiPorts.checkNetwork();
   }
 }
 
-/** Up to three attempts. Ends early when the session is no longer the one that asked. */
+/** Ends early when somebody else goes on, who should not wait for this. */
+async function pause(time: number, session: Session) {
+  for (let left = time; left > 0 && isSameSession(session); left -= 1000) await timeOut(1000);
+}
+
+function answerThoseWhoWaitLong() {
+  const isLong = ({ since }: Parked) => Date.now() - since >= patience;
+  const waiting = parked;
+  parked = waiting.filter((request) => !isLong(request));
+  for (const request of waiting) if (isLong(request)) request.settle('unanswered');
+}
+
+/**
+ * Asks until the service has answered: with tokens, or with a refusal that it repeats. Ends early when the
+ * session is no longer the one that asked.
+ */
 async function newTokens(session: Session) {
-  for (const delay of attemptDelays) {
-    await untilOnline();
-    if (delay) await timeOut(delay);
+  for (let attempt = 0, refused = 0; refused < refusals; attempt++) {
+    await untilOnline(session);
+    await pause(attemptDelays[attempt] ?? attemptDelays.at(-1)!, session);
     if (!isSameSession(session)) return;
-    const tokens = await apiPorts.refreshSession().catch(() => undefined);
-    if (tokens) return tokens;
+    try {
+      const tokens = await apiPorts.refreshSession();
+      if (tokens) return tokens;
+      refused++;
+    } catch {
+      answerThoseWhoWaitLong();
+    }
   }
 }
 
@@ -54,17 +84,17 @@ async function newTokens(session: Session) {
 async function refresh(session: Session) {
   const tokens = await newTokens(session);
   if (!isSameSession(session)) return false; // these tokens are another member's, or nobody's any more
-  try {
-    if (tokens) {
-      renewed = { from: session.refreshToken, to: tokens.refreshToken };
-      await apiPorts.storeTokens(tokens);
-      return true;
-    }
-  } catch {
-    // tokens that can't be kept are as good as none
+  if (!tokens) {
+    apiPorts.announceSessionExpire();
+    return false;
   }
-  apiPorts.announceSessionExpire();
-  return false;
+  renewed = { from: session.refreshToken, to: tokens.refreshToken };
+  try {
+    await apiPorts.storeTokens(tokens);
+  } catch {
+    // The chat app could not be given them. This app has them already.
+  }
+  return true;
 }
 
 /** One refresh at a time, whoever asks; afterwards the parked requests go out again, in their order. */
@@ -80,7 +110,8 @@ export async function refreshTokenThenExecuteQueueRetry() {
   const changed = !isSameSession(session) && apiPorts.session();
   parked = changed ? waiting.filter(({ sentBy }) => isSameSession(sentBy)) : [];
   for (const request of waiting) {
-    if (!parked.includes(request)) request.settle(refreshed && isSameSession(request.sentBy));
+    if (parked.includes(request)) continue;
+    request.settle(refreshed && isSameSession(request.sentBy) ? 'renewed' : 'ended');
   }
   if (parked.length) await refreshTokenThenExecuteQueueRetry();
 }

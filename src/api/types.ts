@@ -53,7 +53,10 @@ export interface HttpSuccess<Body> {
   data: Body;
 }
 
-export type HttpFailure = ApiResponse<unknown> & { status?: undefined };
+export type HttpFailure = ApiResponse<unknown> & {
+  /** Of the service's own refusal; missing where the request layer itself says what is wrong. */
+  status?: number;
+};
 
 /** The service's response, or the envelope of a failure. Nothing for a provider that is unknown. */
 export type HttpOutcome<Result = unknown> = HttpSuccess<ApiResponse<Result>> | HttpFailure | undefined;
