@@ -55,12 +55,12 @@ test('of two changes at once the later one holds for texts and requests', async 
   expect(languages()).toEqual(['en', 'en', 'en']);
 });
 
-test('a choice that the service refuses is told', async () => {
-  vi.spyOn(userApi, 'editPersonalInfoSettings').mockRejectedValue({
-    code: 'x',
-    meta: { message: 'Not now' },
-  });
+test.each([
+  ['refuses', { status: 400, code: 'x', meta: { message: 'Not now' } }, 'Not now'],
+  ['does not answer', { code: 0, meta: { message: 'Something went wrong' } }, 'common:text_save_fail'],
+])('a choice that the service %s is told, and taken back', async (_, failure, message) => {
+  vi.spyOn(userApi, 'editPersonalInfoSettings').mockRejectedValue(failure);
   await actions.updateUserLanguage('vi', 'languages:title_vi');
-  expect(useModalStore.getState().toast?.content).toBe('Not now');
-  expect(useAppStore.getState().appLanguage).toBe('en');
+  expect(useModalStore.getState().toast?.content).toBe(message);
+  expect(languages()).toEqual(['en', 'en', 'en']);
 });

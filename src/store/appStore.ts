@@ -3,7 +3,9 @@ import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
-import { createStore, putInto, resetStore, type Set } from './createStore';
+import { isRefusal } from '../utils/isRefusal';
+import { appStorage } from './appStorage';
+import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
 import { showToastError } from './modalStore';
 import { ofMember } from './ofMember';
@@ -23,7 +25,7 @@ interface AppStore extends State {
   reset: () => void;
 }
 
-const appActions = (set: Set<State>) => {
+const appActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
   const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
   /** Requests follow the texts, which show the language that was asked for last. */
@@ -52,21 +54,26 @@ const appActions = (set: Set<State>) => {
       await updateLanguageLocally(language);
       followTexts(language);
     },
+    /** The texts change at once, and go back when the choice could not be saved. */
     updateUserLanguage: async (language: string, label: string) => {
+      const member = apiPorts.session()?.userId;
       try {
         await Promise.all([updateLanguageInServer(language), updateLanguageLocally(language)]);
         trackEvent({ event: TrackingEvent.LANGUAGE_CHANGED, properties: { lang: label } });
         followTexts(language);
       } catch (failure) {
-        showToastError(failure);
+        if (apiPorts.session()?.userId !== member) return;
+        const isLatest = appStorage.getData('language') === language;
+        if (isLatest) await updateLanguageLocally(get().appLanguage).catch(() => undefined);
+        showToastError(isRefusal(failure) ? failure : { meta: { message: 'common:text_save_fail' } });
       }
     },
   };
 };
 
-const appStore = (set: Set<AppStore>): AppStore => ({
+const appStore = (set: Set<AppStore>, get: Get<AppStore>): AppStore => ({
   ...initialState,
-  actions: appActions(set as Set<State>),
+  actions: appActions(set as Set<State>, get),
   reset: () => resetStore(initialState, set),
 });
 
