@@ -43,6 +43,18 @@ test('asks once at a time, and again for the member who signs in meanwhile', asy
   session.setAuthUser(authUser!);
 });
 
+test('asks again for a member who was another one while the answer came', async () => {
+  const { authUser, actions: session } = useAuthController.getState();
+  backend.faults.once(route, { delay: 50 });
+  const first = actions.getMyPermissions();
+  session.setAuthUser({ ...authUser!, username: 'lan', userId: 'lan' });
+  await first;
+  expect(state().data).toEqual({});
+  session.setAuthUser(authUser!);
+  await actions.getMyPermissions();
+  expect(state().data.communities).toBeDefined();
+});
+
 test.each<[string, held: string[] | undefined, asked: PermissionKey[], boolean]>([
   ['one of the asked keys', ['remove_member'], ['remove_member', 'assign_unassign_role'], true],
   ['another key', ['edit_info'], ['edit_privacy'], false],

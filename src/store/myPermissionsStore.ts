@@ -50,10 +50,11 @@ const myPermissionsStore = (
         if (get().loading && loadingFor === userId) return;
         loadingFor = userId;
         const end = (data?: PermissionMapRecord) => {
-          if (loadingFor !== userId || (apiPorts.session()?.userId ?? '') !== userId) return;
+          if (loadingFor !== userId) return;
+          const isWanted = (apiPorts.session()?.userId ?? '') === userId;
           set((state) => {
             state.loading = false;
-            if (data) state.data = data;
+            if (data && isWanted) state.data = data;
           }, 'getMyPermissions');
         };
         set((state) => {
