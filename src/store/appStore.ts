@@ -3,12 +3,11 @@ import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
-import { isRefusal } from '../utils/isRefusal';
 import { appStorage } from './appStorage';
 import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
-import { showToastError } from './modalStore';
 import { ofMember } from './ofMember';
+import { showFailure } from './showFailure';
 
 const initialState = {
   /** The log of requests lies over the screens. */
@@ -65,7 +64,7 @@ const appActions = (set: Set<State>, get: Get<State>) => {
         if (apiPorts.session()?.userId !== member) return;
         const isLatest = appStorage.getData('language') === language;
         if (isLatest) await updateLanguageLocally(get().appLanguage).catch(() => undefined);
-        showToastError(isRefusal(failure) ? failure : { meta: { message: 'common:text_save_fail' } });
+        showFailure(failure, 'common:text_save_fail');
       }
     },
   };

@@ -10,12 +10,12 @@ import { ResponseCode } from '../../config/responseCode';
 import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../../config/sharedConstants/commonCodes';
 import { t } from '../../locales/i18n';
 import { askProvider, type SocialAccount } from '../../platform/socialSignIn';
-import { showToastError } from '../../store/modalStore';
 import type { Refusal } from '../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../store/session/authController';
 import { useEmailInvitedStore } from '../../store/session/emailInvitedStore';
 import { getAuthenticationSource } from '../../store/session/signUpHelpers';
 import type { SocialSignUp } from '../../store/session/signUpWithSocialStore';
+import { showFailure } from '../../store/showFailure';
 import { TrackingEvent } from '../../utils/tracking/events';
 
 export interface SocialButtonProps {
@@ -80,7 +80,7 @@ export function SocialButton({
         setSocialWarning(data?.login?.message ?? '');
         return;
       default:
-        showToastError({ code, data, meta });
+        showFailure({ code, data, meta });
     }
   };
 

@@ -1,8 +1,8 @@
 import { sendQuietly } from '../../api/request';
 import { userApiConfig } from '../../api/userApiConfig';
 import { createStore, resetStore, type Set } from '../createStore';
-import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import type { SignInPayload } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 
@@ -33,7 +33,7 @@ const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionSt
           setLoading(false, ' success');
         } catch (failure) {
           setLoading(false, ' failed');
-          showToastError(failure);
+          showFailure(failure);
         }
       },
     },

@@ -5,6 +5,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { type Refusal, payloadOf } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 
@@ -89,7 +90,7 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
             get().reset();
           } else {
             put({ loading: false, warningContent: '', errorMessage: '' }, 'loginWithOtp error');
-            showToastError(failure);
+            showFailure(failure);
           }
         }
       },
@@ -110,7 +111,7 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
           } else if (failure.code === codes.TWO_FACTOR_SESSION_INVALID) startAnew(failure);
           else {
             put({ resendLoading: false, warningContent: '', errorMessage: '' }, 'resendOtp error');
-            showToastError(failure);
+            showFailure(failure);
           }
         }
       },

@@ -2,6 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { useForm } from 'react-hook-form';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
+import type { HttpFailure } from '../../../api/request';
 import type { AuthFields } from '../../../components/auth/formData';
 import { changeTexts } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
@@ -33,7 +34,7 @@ test.each([
 ])('%s', (_, code, toast, warning) => {
   vi.useFakeTimers();
   const send = vi.fn<typeof original>(async (__, explain) =>
-    explain?.({ code, meta: { message: 'No e-mail today' } } as Refusal),
+    explain?.({ status: 400, code, meta: { message: 'No e-mail today' } } as HttpFailure as Refusal),
   );
   actions.requestResetPassword = send;
   render(<View />);
@@ -46,4 +47,16 @@ test.each([
   expect(useModalStore.getState().toast?.content).toBe(toast);
   expect(screen.queryByText('No e-mail today')?.textContent).toBe(warning);
   expect(screen.queryByRole('link', { name: /^Resend/ }) === null).toBe(Boolean(warning));
+});
+
+test('a code that could not be asked for can be asked for again at once', () => {
+  vi.useFakeTimers();
+  const send = vi.fn<typeof original>(async (_, explain) => explain?.({ code: 0 } as Refusal));
+  actions.requestResetPassword = send;
+  render(<View />);
+  for (let second = 0; second < 60; second++) act(() => void vi.advanceTimersByTime(1000));
+  resend();
+  expect(useModalStore.getState().toast?.content).toBe('common:text_error_message');
+  resend();
+  expect(send).toHaveBeenCalledTimes(2);
 });

@@ -19,6 +19,8 @@ import { useT } from '../../../locales/i18n';
 import { showToastError } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
 import { askForVerification } from './askForVerification';
 import { ConfirmInputPassword } from './ConfirmInputPassword';
 import { goToSignIn } from './goToSignIn';
@@ -43,6 +45,11 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
   const codeError = errorConfirm || (isCodeShort ? t('auth:text_err_code') : '');
 
   const explain = (failure: Refusal) => {
+    if (!isRefusal(failure)) {
+      setSeconds(0); // no e-mail is on its way
+      showFailure(failure);
+      return;
+    }
     const message = failure.meta?.message || t('common:text_error_message');
     switch (failure.code) {
       case authErrors.USER_EMAIL_NOT_VERIFIED:
@@ -70,8 +77,8 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
     clearErrors(CODE);
     setPressed(false);
     actions.setErrorConfirm();
-    void actions.requestResetPassword(email, explain);
     setSeconds(pause);
+    void actions.requestResetPassword(email, explain);
   };
 
   const validateConfirmPassword = async () => {

@@ -7,6 +7,8 @@ import { SubHeader } from '../../../components/auth/SubHeader';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
 import { askForVerification } from './askForVerification';
 import { goToSignIn } from './goToSignIn';
 
@@ -28,8 +30,10 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
     else clearErrors(EMAIL);
   }, [errorRequest, setError, clearErrors]);
 
-  const explain = ({ code, meta }: Refusal) => {
-    if (code === authErrors.USER_EMAIL_NOT_VERIFIED) askForVerification(form.getValues(EMAIL));
+  const explain = (failure: Refusal) => {
+    const { code, meta } = failure;
+    if (!isRefusal(failure)) showFailure(failure); // nothing is wrong with the address
+    else if (code === authErrors.USER_EMAIL_NOT_VERIFIED) askForVerification(form.getValues(EMAIL));
     else if (meta?.message) setError(EMAIL, { type: 'validate', message: meta.message });
     else actions.setErrorRequest();
   };

@@ -15,6 +15,7 @@ import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useAuthController } from '../../../store/session/authController';
+import { isRefusal } from '../../../utils/isRefusal';
 
 const pause = 60;
 
@@ -38,10 +39,11 @@ export function VerifyYourEmail({
   });
   const [seconds, setSeconds] = useCountdown(pause);
   const [isSending, setSending] = useState(false);
-  const [failure, setFailure] = useState<{ type: 'error' | 'warning'; text: string }>();
+  const [failure, setFailure] = useState<{ type: 'error' | 'warning'; text: string; isFinal: boolean }>();
 
   const resend = () => {
     setSending(true);
+    setFailure(undefined);
     void useAuthController.getState().actions.resendVerifyEmail(
       { email, redirectPage: 'login' },
       (refusal) => {
@@ -49,6 +51,7 @@ export function VerifyYourEmail({
         setFailure({
           type: refusal?.code === authErrors.EMAIL_LIMIT_EXCEED ? 'warning' : 'error',
           text: refusal?.meta?.message || 'common:text_error_message',
+          isFinal: isRefusal(refusal),
         });
       },
       () => {
@@ -80,9 +83,8 @@ export function VerifyYourEmail({
             auth:verify_your_email:description_2
           </TextComponentV45.BodyMRegular>
         </View>
-        {failure ? (
-          <HelperText type={failure.type} variant="filler" useI18n text={failure.text} />
-        ) : (
+        {failure && <HelperText type={failure.type} variant="filler" useI18n text={failure.text} />}
+        {!failure?.isFinal && (
           <ButtonV45.Primary size="large" disabled={seconds > 0} loading={isSending} onPress={resend}>
             {`${t('auth:verify_your_email:btn_resend')}${seconds > 0 ? ` (${seconds}s)` : ''}`}
           </ButtonV45.Primary>

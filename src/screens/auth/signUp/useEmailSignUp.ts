@@ -9,11 +9,11 @@ import { ResponseCode } from '../../../config/responseCode';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { t } from '../../../locales/i18n';
 import { recaptchaClient, type RecaptchaStart } from '../../../platform/recaptcha';
-import { showToastError } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { useEmailInvitedStore } from '../../../store/session/emailInvitedStore';
+import { showFailure } from '../../../store/showFailure';
 
 const { EMAIL, USER_NAME, FULL_NAME, PASSWORD } = FieldNameType;
 
@@ -55,7 +55,7 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
       refuse(USER_NAME, t('auth:text_err_user_name_exist'));
     } else if (code === ResponseCode.Group.INVITATION_IS_EXPIRED) {
       useEmailInvitedStore.getState().actions.setIsExpired(true);
-    } else if (code !== authErrors.USER_EMAIL_EXISTED) showToastError(failure);
+    } else if (code !== authErrors.USER_EMAIL_EXISTED) showFailure(failure);
   };
 
   const callbackSuccess = () => {

@@ -1,0 +1,36 @@
+import { act, render, screen } from '@testing-library/react';
+import { useForm } from 'react-hook-form';
+import { afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { authApi } from '../../../api/authApi';
+import type { AuthFields } from '../../../components/auth/formData';
+import { changeTexts } from '../../../locales/i18n';
+import { useModalStore } from '../../../store/modalStore';
+import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { EmailInputView } from './EmailInputView';
+
+beforeAll(() => changeTexts('en'));
+afterEach(() => {
+  useForgotPassword.getState().reset();
+  useModalStore.getState().reset();
+});
+
+const View = () => (
+  <EmailInputView
+    useFormData={useForm<AuthFields>({ defaultValues: { email: 'grace@example.com' } })}
+    onBack={() => {}}
+  />
+);
+
+test('a lost connection is no fault of the address: the button can be pressed again', async () => {
+  const ask = vi
+    .spyOn(authApi, 'postResetPassword')
+    .mockRejectedValue({ code: 0, meta: { message: 'Something went wrong' } });
+  render(<View />);
+  const send = () => act(async () => screen.getByRole('button', { name: 'Reset password' }).click());
+  await send();
+  expect(useModalStore.getState().toast?.content).toBe('common:text_error_message');
+  expect(screen.queryByText('Something went wrong')).toBeNull();
+  await send();
+  expect(ask).toHaveBeenCalledTimes(2);
+});
