@@ -20,13 +20,18 @@ const seen = (c: Call, device?: Device): Device => ({
   ip: c.env.incoming.socket.remoteAddress,
 });
 
+type Tokens = Awaited<ReturnType<typeof issueTokens>>;
+/** Where a refused sign-in has its tokens: they lie deeper when another provider's account was used. */
+const plain = (tokens: Tokens): object => tokens;
+const ofProvider = (authentication: Tokens) => ({ authentication });
+
 /** The tokens of somebody who has proved who they are. */
-async function enter(c: Call, account: Account, device?: Device) {
+async function enter(c: Call, account: Account, device?: Device, placed = plain) {
   if (account.isDeactivated) refuse(400, 'auth.user_deactivated');
   const tokens = await issueTokens(c.env.state, account.profiles[0]!, seen(c, device));
   if (account.deletionAt) {
     const willDeletedAt = iso(account.deletionAt);
-    refuse(401, 'auth.user.deletion_scheduled', { data: { ...tokens, willDeletedAt } });
+    refuse(401, 'auth.user.deletion_scheduled', { data: { ...placed(tokens), willDeletedAt } });
   }
   return tokens;
 }
@@ -36,8 +41,8 @@ const isLocked = ({ state }: Call['env'], { id }: Account) =>
   mostTries;
 
 /** Goes on to the second factor where the account has one. */
-async function enterOrAsk(c: Call, account: Account, device?: Device) {
-  if (!account.twoFactor.length || account.isDeactivated) return enter(c, account, device);
+async function enterOrAsk(c: Call, account: Account, device?: Device, placed = plain) {
+  if (!account.twoFactor.length || account.isDeactivated) return enter(c, account, device, placed);
   const { state } = c.env;
   const text = (code: string) => messageOf(code, languageOf(c));
   const isMailed = account.twoFactor.includes('EMAIL');
@@ -168,7 +173,7 @@ signIn.post('/public/social-login', async (c) => {
     });
   }
   account.isVerified = true; // the provider vouches for the address
-  return answer(c, { authentication: await enterOrAsk(c, account, device) });
+  return answer(c, { authentication: await enterOrAsk(c, account, device, ofProvider) });
 });
 
 signIn.post('/public/refresh-session', async (c) => {

@@ -1,13 +1,12 @@
 import { View } from 'react-native';
 
-import { HelperText } from '../../baseComponents/v4.5/Input/HelperText';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useAuthController } from '../../store/session/authController';
 import { type SocialSignUp, useSignUpWithSocialStore } from '../../store/session/signUpWithSocialStore';
 import { Apple } from './Apple';
 import { Facebook } from './Facebook';
 import { Google } from './Google';
 import type { SocialButtonProps } from './SocialButton';
+import { SocialOutcome } from './SocialOutcome';
 
 interface LoginWithSocialProps extends Pick<SocialButtonProps, 'referralCode' | 'inviteEmailCode' | 'type'> {
   /** The newcomer's data is in `signUpWithSocialStore` now. */
@@ -16,8 +15,6 @@ interface LoginWithSocialProps extends Pick<SocialButtonProps, 'referralCode' | 
 
 /** The other accounts that a member can sign in with, and what came of it. */
 export function LoginWithSocial({ onSetData, ...referral }: LoginWithSocialProps) {
-  const error = useAuthController((state) => state.socialError);
-  const warning = useAuthController((state) => state.socialWarning);
   const setScreen = (data: SocialSignUp) => {
     useSignUpWithSocialStore.getState().actions.setData(data);
     onSetData();
@@ -29,8 +26,7 @@ export function LoginWithSocial({ onSetData, ...referral }: LoginWithSocialProps
         <Facebook {...referral} setScreen={setScreen} />
         <Apple {...referral} setScreen={setScreen} />
       </View>
-      {Boolean(error) && <HelperText type="error" variant="filler" useI18n text={error} />}
-      {Boolean(warning) && <HelperText type="warning" variant="filler" useI18n text={warning} />}
+      <SocialOutcome />
     </View>
   );
 }

@@ -12,7 +12,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { authRouteNames } from '../../navigation/routeNames';
 import { useAuthController } from '../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
-import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
+import { askedPanel, onAskedPanel } from './askedPanel';
 import { ConfirmUser } from './signIn/ConfirmUser';
 import { DeletionAccount } from './signIn/DeletionAccount';
 import { LoginWith2FA } from './signIn/LoginWith2FA';
@@ -35,14 +35,6 @@ function panelOf(params: SignInParams = {}): SignInPanel | undefined {
   return params.invitedEmail && params.inviteEmailCode ? panels.LOGIN_WITH_INVITED_EMAIL : undefined;
 }
 
-/** The panel that a refused sign-in goes on with. */
-function askedPanel(): SignInPanel | undefined {
-  const { session, methods } = useLoginWithOtp.getState();
-  if (session && methods.length > 0) return panels.LOGIN_WITH_2FA;
-  const { isDeleting } = useAuthController.getState().deletionAccountInfo;
-  return isDeleting ? panels.DELETION_ACCOUNT : undefined;
-}
-
 const onSignUp = () => rootNavigation.navigate(authRouteNames.signUp);
 
 export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
@@ -59,16 +51,7 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
     follow(params);
     show(panelOf(params) ?? screen);
   }
-  useEffect(() => {
-    let asked = askedPanel();
-    const check = () => {
-      const before = asked;
-      asked = askedPanel();
-      if (asked && asked !== before) setScreen(asked);
-    };
-    const stops = [useLoginWithOtp.subscribe(check), useAuthController.subscribe(check)];
-    return () => stops.forEach((stop) => stop());
-  }, []);
+  useEffect(() => onAskedPanel(setScreen), []);
 
   const isWithEmail = withEmail.includes(screen);
   return (

@@ -2,7 +2,6 @@ import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -14,10 +13,10 @@ import { Google } from '../../../components/auth/Google';
 import { isReferredToPlace } from '../../../components/auth/isReferredToPlace';
 import type { PanelProps, SignUpPanel, SignUpParams } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
+import { SocialOutcome } from '../../../components/auth/SocialOutcome';
 import { SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { useT } from '../../../locales/i18n';
-import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { type SocialSignUp, useSignUpWithSocialStore } from '../../../store/session/signUpWithSocialStore';
 import { LoginWithInvitedEmailText } from './LoginWithInvitedEmailText';
@@ -29,7 +28,6 @@ export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & {
   const { inviteEmailCode, invitedEmail } = params;
   const isInvited = Boolean(inviteEmailCode && invitedEmail);
   const { type, referralCode, referralInfo } = useAuthenWithReferralStore();
-  const socialError = useAuthController((state) => state.socialError);
   const hasPlace = isReferredToPlace(type);
 
   const social = {
@@ -88,7 +86,7 @@ export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & {
           </TextComponentV45.BodyMMedium>
         </ButtonV45>
       </View>
-      {Boolean(socialError) && <HelperText type="error" variant="filler" useI18n text={socialError} />}
+      <SocialOutcome />
       {isInvited && <LoginWithInvitedEmailText {...{ inviteEmailCode, invitedEmail }} />}
     </PanelScroll>
   );

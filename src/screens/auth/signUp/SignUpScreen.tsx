@@ -13,6 +13,7 @@ import { useT } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
+import { onAskedPanel } from '../askedPanel';
 import { goToSignIn } from '../forgotPassword/goToSignIn';
 import { SignUpWithSocial } from '../signIn/SignUpWithSocial';
 import { VerifyYourEmail } from '../signIn/VerifyYourEmail';
@@ -30,6 +31,9 @@ const filling: SignUpPanel[] = [
 
 const hideModalOnLeave = () => () => useModalStore.getState().actions.hideModal();
 
+/** Who has an account and presses a provider's button here goes on where members sign in. */
+const followMember = () => onAskedPanel(goToSignIn);
+
 export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
   const t = useT();
   const { params = {} } = route;
@@ -44,6 +48,7 @@ export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
     if (params.screenState) show(params.screenState);
   }
   useFocusEffect(hideModalOnLeave);
+  useFocusEffect(followMember);
 
   const isGeneral = !filling.includes(screen);
   const isWithoutLogIn =
