@@ -54,3 +54,34 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
     await notice.waitFor({ state: 'detached' });
   });
 });
+
+journey('A service that is down while a session is renewed', async ({ page, backend, url, step }) => {
+  const { faults, state } = backend;
+  const posts = () => page.getByTestId('newsfeed_list.post.item');
+  const renewal = 'POST /v1/auth/public/refresh-session';
+  const hasEnded = () => page.getByText('Your session has expired.').count();
+  const refreshes = () => state.requests.filter(({ path }) => path.endsWith('/refresh-session')).length;
+  await page.clock.install();
+
+  await step('the screen stays as it is for a minute', async () => {
+    await signIn(page, url);
+    await posts().first().waitFor();
+    faults.set(renewal, { status: 503 });
+    state.idTokensFrom = Date.now() + 1;
+    await posts().first().getByTestId('newsfeed_list.post.btn_comment').click();
+    await page.getByTestId('comment_input').fill('Still here');
+    await page.getByTestId('comment_input.send').click();
+    for (let second = 0; second < 60; second += 5) {
+      await page.clock.runFor(5000);
+      if (second === 30) faults.set(renewal, { drop: true });
+    }
+    if (refreshes() < 4 || (await hasEnded()))
+      throw new Error(`The session ended after ${refreshes()} attempts.`);
+  });
+  await step('and what was sent arrives when it is back', async () => {
+    faults.clear();
+    const comment = page.getByTestId('post_detail').getByText('Still here');
+    for (let second = 0; second < 30 && !(await comment.count()); second++) await page.clock.runFor(1000);
+    await comment.waitFor();
+  });
+});

@@ -1,3 +1,4 @@
+import { inviteToSupperClub, supperClub } from './invite.ts';
 import { journey, type Travel } from './journey.ts';
 import { logIn, password } from './signIn.ts';
 import { steer } from './standIns.ts';
@@ -166,18 +167,10 @@ journey('Sign up by an invitation', async (travel) => {
   const { page, backend, step } = travel;
   const { button, field, mailTo, open } = hands(travel);
   const lily = 'lily.stone@example.com';
-  const ask = async (path: string, data: object, token = '') => {
-    const headers = { 'content-type': 'application/json', authorization: token };
-    const sent = { method: 'POST', headers, body: JSON.stringify(data) };
-    return (await fetch(backend.url + path, sent)).json() as Promise<{ data: { id_token: string } }>;
-  };
-  const club = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  const club = supperClub(backend);
 
   await step('an e-mail invites to a community', async () => {
-    const device = { device_id: '1', device_name: 'Phone', platform: 'IOS', application: 'QAV_GROUP' };
-    const ann = await ask('/v1/auth/public/login', { email: 'ann@example.com', password, device });
-    const invitation = { target_id: club.id, target_type: 'GROUP', emails: [lily, 'max@example.com'] };
-    await ask('/v1/group/invitations/emails', invitation, ann.data.id_token);
+    await inviteToSupperClub(backend, [lily, 'max@example.com']);
     await open(mailTo(lily)?.link);
     await page.getByText(`Invited email: ${lily}`).waitFor();
   });

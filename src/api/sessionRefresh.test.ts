@@ -109,7 +109,7 @@ describe('an expired session', () => {
     const request = withHttpRequestPromise(profile);
     request.catch(() => undefined);
     await vi.waitFor(() => expect(refreshSession).toHaveBeenCalled());
-    await vi.advanceTimersByTimeAsync(60_000);
+    await vi.advanceTimersByTimeAsync(120_000);
     await expect(request).rejects.toMatchObject({ code: 0 });
     expect(apiPorts.announceSessionExpire).not.toHaveBeenCalled();
     session = undefined; // ends the attempts

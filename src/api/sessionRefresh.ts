@@ -7,7 +7,7 @@ const attemptDelays = [0, 1000, 2000, 4000, 8000, 15_000];
 const refusals = 3;
 const offlineDelay = 5000;
 /** How long a request waits for a service that doesn't answer before it says so itself. */
-const patience = 30_000;
+const patience = 90_000;
 
 /** `unanswered`: the session may live on, but nobody can tell yet. */
 type Renewal = 'renewed' | 'ended' | 'unanswered';

@@ -1,16 +1,14 @@
 import { authApi } from '../api/authApi';
 import { groupsApi } from '../api/groupsApi';
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
-import { ResponseCode } from '../config/responseCode';
 import { SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
 import { showToastError } from '../store/modalStore';
 import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
-import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
+import { isSettled, useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showToastSuccess } from '../store/showToastSuccess';
-import { codeOf } from '../utils/codeOf';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
 import { navigateToCommunityDetail, navigateToGroupDetail, rootNavigation } from './navigation';
@@ -78,10 +76,7 @@ async function acceptInvitation(code: string, invitation: InvitationByEmail) {
     openInvitedPlace(invitation);
     showToastSuccess();
   } catch (failure) {
-    const reason = codeOf(failure);
-    const isIn =
-      reason === ResponseCode.Group.ALREADY_MEMBER || reason === ResponseCode.Group.JOIN_REQUEST_ALREADY_SENT;
-    if (isIn) openInvitedPlace(invitation);
+    if (isSettled(failure)) openInvitedPlace(invitation);
     else {
       rootNavigation.navigate(tabRouteNames.home);
       showToastError(failure);

@@ -29,7 +29,7 @@ export const rootSwitch = {
   onboardingStack: 'OnboardingStack',
 } as const;
 
-export type DeletionTokens = Partial<AuthTokenRecord> & { willDeletedAt?: string };
+export type DeletionTokens = Partial<AuthTokenRecord> & { willDeletedAt?: string; inviteEmailCode?: string };
 
 const initialState = {
   authUser: undefined as AuthUserRecord | undefined,

@@ -9,10 +9,12 @@ import {
 } from '../../navigation/navigation';
 import { codeOf } from '../../utils/codeOf';
 import { createStore, resetStore, type Set } from '../createStore';
-import { showAlert, showToastError } from '../modalStore';
+import { showAlert } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { rootSwitch } from './authController';
+import { useAuthenWithReferralStore } from './authenWithReferralStore';
 
 const initialState = {
   /** The invitation's code is no longer good. */
@@ -53,6 +55,23 @@ const ofWrongEmail: unknown[] = [
   ResponseCode.Post.POST_PRIVACY,
 ];
 
+const { Group } = ResponseCode;
+/** The member is in already, maybe by the very sign-in that the invitation began, or waits to be let in. */
+export const isSettled = (failure: unknown) =>
+  (
+    [
+      Group.ALREADY_MEMBER,
+      Group.JOIN_REQUEST_ALREADY_SENT,
+      Group.INVITATION_IS_ALREADY_SENT_ACCEPTED,
+    ] as unknown[]
+  ).includes(codeOf(failure));
+
+/** Where the link led that brought the member. */
+function linkedPlace(): Place {
+  const { communityId, groupId, level } = useAuthenWithReferralStore.getState().referralInfo?.group ?? {};
+  return { communityId, groupId: level ? groupId : '' };
+}
+
 const isOnboarding = () =>
   rootNavigationRef.current?.getRootState()?.routes.at(-1)?.name === rootSwitch.onboardingStack;
 
@@ -75,6 +94,11 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
       });
     };
   };
+  const open = (place: Place) => {
+    if (isOnboarding()) set((state) => void Object.assign(state, { heldPlace: place }), 'holdPlace');
+    else if (place.groupId) navigateToGroupDetail(place);
+    else navigateToCommunityDetail(place);
+  };
   const setIsExpired = tell('isExpired', 'auth:invitation_invalid:description');
   const setIsWrongEmail = tell('isWrongEmail', 'auth:auth_with_invited_email:error_text_email_not_match');
   return {
@@ -86,18 +110,15 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
         try {
           const place = (await groupsApi.acceptInvitationByEmail(code)).data as InvitedPlace | undefined;
           if (!place) return;
-          const { id: groupId, communityId, isRootGroup } = place;
-          if (isOnboarding()) {
-            const heldPlace = { communityId, groupId: isRootGroup ? '' : groupId };
-            set((state) => void Object.assign(state, { heldPlace }), 'holdPlace');
-          } else if (isRootGroup) navigateToCommunityDetail({ communityId });
-          else navigateToGroupDetail({ communityId, groupId });
+          const { id, communityId, isRootGroup } = place;
+          open({ communityId, groupId: isRootGroup ? '' : id });
           showToastSuccess();
         } catch (failure) {
           const reason = codeOf(failure);
-          if (reason === ResponseCode.Group.INVITATION_IS_EXPIRED) setIsExpired(true);
+          if (isSettled(failure)) open(linkedPlace());
+          else if (reason === Group.INVITATION_IS_EXPIRED) setIsExpired(true);
           else if (ofWrongEmail.includes(reason)) setIsWrongEmail(true);
-          else showToastError(failure);
+          else showFailure(failure);
         }
       },
     },

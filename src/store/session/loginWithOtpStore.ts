@@ -17,6 +17,8 @@ export interface TwoFactorChallengeRecord {
   /** Seconds until another e-mail may be asked for. */
   countdown?: number;
   login?: { isExceeded?: boolean; message?: string };
+  /** Not the service's: the invitation with which the member came. */
+  inviteEmailCode?: string;
 }
 
 const resendTime = 60;
@@ -29,6 +31,7 @@ const initialState = {
   loading: false,
   initTime: resendTime,
   resendLoading: false,
+  inviteEmailCode: undefined as string | undefined,
 };
 
 type State = typeof initialState;
@@ -53,7 +56,7 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
   return {
     ...initialState,
     actions: {
-      setData: ({ session = '', methods = [], resent, countdown } = {}) => {
+      setData: ({ session = '', methods = [], resent, countdown, inviteEmailCode } = {}) => {
         const canResend = !resent?.isExceeded && methods.includes('EMAIL');
         put(
           {
@@ -62,6 +65,7 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
             warningContent: resent?.isExceeded ? (resent.message ?? '') : '',
             initTime: countdown || (canResend ? resendTime : 0),
             errorMessage: '',
+            inviteEmailCode,
           },
           'setData',
         );
@@ -69,12 +73,14 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
 
       loginWithOtp: async (login) => {
         if (get().loading) return;
+        const { inviteEmailCode } = get();
         put({ loading: true, errorMessage: '' }, 'loginWithOtp requesting');
         try {
           const answer = await authApi.loginWithOtp(login);
           // oxlint-disable-next-line typescript/only-throw-error -- shown below like a refusal
           if (!answer.data?.accessToken) throw answer;
-          await useAuthController.getState().actions.handleSignInSuccess({ payload: payloadOf(answer.data) });
+          const payload = payloadOf(answer.data, inviteEmailCode);
+          await useAuthController.getState().actions.handleSignInSuccess({ payload });
           put({ loading: false, session: '', methods: [] }, 'loginWithOtp success');
         } catch (error) {
           const failure = (error ?? {}) as Refusal;
@@ -85,7 +91,7 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
             put({ loading: false, warningContent: message }, 'loginWithOtp login exceeded');
           } else if (failure.code === codes.TWO_FACTOR_SESSION_INVALID) startAnew(failure);
           else if (failure.data?.accessToken) {
-            const { data } = failure;
+            const data = { ...failure.data, inviteEmailCode };
             useAuthController.getState().actions.setAccountDeletionInfo(true, data.willDeletedAt, data);
             get().reset();
           } else {

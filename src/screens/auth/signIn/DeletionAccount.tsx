@@ -19,9 +19,10 @@ export function DeletionAccount({ setScreen }: PanelProps<SignInPanel>) {
   const when = due.isValid() ? ` ${due.format('DD/MM/YYYY HH:mm')}` : '';
 
   const onContinue = () => {
-    const { accessToken, idToken, refreshToken = '', username = '', idTokenExpiredAt } = authData;
+    const { accessToken, idToken, refreshToken = '', username = '' } = authData;
     if (!accessToken || !idToken) return;
-    const payload = { accessToken, idToken, refreshToken, username, expiration: idTokenExpiredAt };
+    const { idTokenExpiredAt: expiration, inviteEmailCode } = authData;
+    const payload = { accessToken, idToken, refreshToken, username, expiration, inviteEmailCode };
     void useAccountDeletionStore.getState().actions.cancelAccountDeletion(payload);
   };
   const onLogout = () => {

@@ -30,6 +30,7 @@ export function LoginWithInvitedEmail({ invitedEmail = '', inviteEmailCode, setS
     <SignInForm
       form={form}
       signIn={signIn}
+      inviteEmailCode={inviteEmailCode}
       setScreen={setScreen}
       footer={
         <TextLink

@@ -12,6 +12,7 @@ import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { SubHeader } from '../../../components/auth/SubHeader';
 import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
+import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import type { useEmailSignIn } from './useEmailSignIn';
@@ -19,6 +20,8 @@ import type { useEmailSignIn } from './useEmailSignIn';
 interface SignInFormProps extends PanelProps<SignInPanel> {
   form: FormData;
   signIn: ReturnType<typeof useEmailSignIn>;
+  /** Of the e-mail that invited the member, whichever way the sign-in goes. */
+  inviteEmailCode?: string;
   /** The place that a link invites to, in place of the app's description. */
   place?: ReactNode;
   /** The address. */
@@ -28,7 +31,15 @@ interface SignInFormProps extends PanelProps<SignInPanel> {
 }
 
 /** What both panels that take a password have around their address. */
-export function SignInForm({ form, signIn, place, setScreen, children, footer }: SignInFormProps) {
+export function SignInForm({
+  form,
+  signIn,
+  inviteEmailCode,
+  place,
+  setScreen,
+  children,
+  footer,
+}: SignInFormProps) {
   const { disabled, error, warning, loading, clearFieldError, onSignIn } = signIn;
   return (
     <PanelScroll endsWithFields>
@@ -38,7 +49,11 @@ export function SignInForm({ form, signIn, place, setScreen, children, footer }:
         hideDescription={Boolean(place)}
       />
       {place}
-      <LoginWithSocial onSetData={() => setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_SOCIAL)} />
+      <LoginWithSocial
+        inviteEmailCode={inviteEmailCode}
+        type={inviteEmailCode && SIGNUP_REF_TYPE.EMAIL}
+        onSetData={() => setScreen(LOGIN_IN_COMPONENT.LOGIN_WITH_SOCIAL)}
+      />
       {warning !== '' && <HelperText type="warning" variant="filler" text={warning} />}
       {children}
       <InputPassword

@@ -56,13 +56,13 @@ export function loginWithSocial(set: Set<AuthState>) {
       const tokens = answer.data?.authentication;
       // oxlint-disable-next-line typescript/only-throw-error -- handled below like a refusal
       if (!tokens?.accessToken) throw answer;
-      void handleSignInSuccess({ payload: { ...payloadOf(tokens), inviteEmailCode }, trackingData });
+      void handleSignInSuccess({ payload: payloadOf(tokens, inviteEmailCode), trackingData });
       setLogging(false, 'success');
     } catch (failure) {
       const refusal = failure as Refusal;
       setSignInLoading(false);
       setLogging(false, 'failed');
-      if (followRefusal(refusal, refusal?.data?.authentication)) return;
+      if (followRefusal(refusal, refusal?.data?.authentication, inviteEmailCode)) return;
       if (handleErrorLoginWithSocial) handleErrorLoginWithSocial(refusal);
       else showToastError(refusal);
     }

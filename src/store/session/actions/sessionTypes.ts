@@ -15,12 +15,13 @@ export interface SignInPayload {
   inviteEmailCode?: string;
 }
 
-export const payloadOf = (tokens: AuthTokenRecord): SignInPayload => ({
+export const payloadOf = (tokens: AuthTokenRecord, inviteEmailCode?: string): SignInPayload => ({
   accessToken: tokens.accessToken,
   idToken: tokens.idToken,
   refreshToken: tokens.refreshToken,
   username: tokens.username,
   expiration: tokens.idTokenExpiredAt,
+  inviteEmailCode,
 });
 
 /** What a refused sign-in may carry: the tokens of an account that is to be deleted, or a second-factor challenge. */

@@ -17,6 +17,7 @@ interface Credentials {
 
 /** Signs in with e-mail and password. The form clears its own loading flag when it is handed a failure. */
 export async function signIn({ email, password, referral }: Credentials, onError: OnError) {
+  const inviteEmailCode = referral?.type === SIGNUP_REF_TYPE.EMAIL ? referral.code : undefined;
   const { setSignInLoading, setSignInError } = useAuthController.getState().actions;
   setSignInLoading(true);
   setSignInError();
@@ -35,11 +36,11 @@ export async function signIn({ email, password, referral }: Credentials, onError
     }
     const source = referral?.type === SIGNUP_REF_TYPE.EMAIL ? 'Invited Email' : 'Public';
     await handleSignInSuccess({
-      payload: payloadOf(answer.data),
+      payload: payloadOf(answer.data, inviteEmailCode),
       trackingData: { event: TrackingEvent.SIGNED_IN, params: { source: [source] } },
     });
   } catch (failure) {
     const refusal = failure as Refusal;
-    if (!followRefusal(refusal, refusal?.data)) onError(refusal);
+    if (!followRefusal(refusal, refusal?.data, inviteEmailCode)) onError(refusal);
   }
 }
