@@ -4,6 +4,7 @@ import { AppConfig } from '../config/appConfig';
 import { ResponseCode } from '../config/responseCode';
 import { toCamelCase, toSnakeCase } from '../utils/keyCase';
 import { logExchange } from './log';
+import { memberSignal, sameMember } from './memberSession';
 import { apiPorts } from './ports';
 import { recover } from './recover';
 import { exchange } from './transport';
@@ -105,6 +106,8 @@ async function send<Result>(
   const isWallet = config.provider.name === 'wallet'; // always speaks for the signed-in member
   const headers = headersFor(config, skipStoredToken && !isWallet ? undefined : session?.idToken);
   if (!headers) return undefined;
+  // What a member was reading ends with them; what they wrote still reaches the service.
+  const isReading = !skipStoredToken && session && (config.method ?? 'get') === 'get';
   try {
     const response = await exchange({
       method: config.method ?? 'get',
@@ -112,7 +115,7 @@ async function send<Result>(
       ...inServiceCase(config),
       headers,
       timeout: config.timeout || defaultTimeout,
-      signal: config.signal,
+      signal: config.signal ?? (isReading ? memberSignal() : undefined),
       onUploadProgress: config.onUploadProgress,
       withCredentials: config.provider.name === 'Orve', // the platform's cookies
     });
@@ -141,8 +144,9 @@ export async function makeHttpRequest<Result>(
   skipStoredToken = false,
 ): Promise<HttpOutcome<Result>> {
   const sentBy = skipStoredToken ? undefined : apiPorts.session();
+  const isSame = sameMember();
   // What a member asked for is nobody's business once another one has signed in, or nobody: it counts as unanswered.
-  const isLate = () => sentBy && sentBy.username !== apiPorts.session()?.username;
+  const isLate = () => sentBy && !isSame();
   const unanswered: HttpFailure = { code: ResponseCode.Common.SYSTEM_ISSUE, data: null };
   try {
     const outcome = await send(config, { skipStoredToken });

@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } 
 import { startBackend } from '../../test/backend';
 import { startService } from '../../test/service';
 import { isRefusal } from '../utils/isRefusal';
+import { endMemberSession } from './memberSession';
 import { apiPorts, type Session, type Tokens } from './ports';
 import { apiProviders } from './providers';
 import { makeHttpRequest, type RequestConfig, withHttpRequestPromise } from './request';
@@ -144,6 +145,7 @@ describe('an expired session', () => {
     const request = withHttpRequestPromise(profile);
     request.catch(() => undefined);
     await vi.waitFor(() => expect(apiPorts.refreshSession).toHaveBeenCalled());
+    endMemberSession();
     await signIn('lan@example.com');
     const { idToken } = session!;
     await expect(request).rejects.toMatchObject({ code: 0 }); // as if no answer had come

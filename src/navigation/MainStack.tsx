@@ -1,4 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useState } from 'react';
 import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
@@ -34,12 +35,25 @@ function Screens() {
   );
 }
 
+/** The member for whom the screens stand, also while the root still shows them after a sign-out. */
+function useMember() {
+  const username = useAuthController((state) => state.authUser?.username);
+  const [member, setMember] = useState(username);
+  if (username && username !== member) setMember(username);
+  return username ?? member;
+}
+
+/** After a switch of profile every screen begins anew, in its place. */
+function MemberScreens() {
+  return <Screens key={useMember()} />;
+}
+
 /** The signed-in part of the app: the tabs, and every other screen above them. */
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
     <Column>
-      <Screens />
+      <MemberScreens />
     </Column>
     <DebugLog />
   </Guard>

@@ -15,12 +15,11 @@ import { prefetchImages } from '../platform/prefetchImages';
 import { push } from '../platform/push';
 import { useAppStore } from '../store/appStore';
 import { contentPorts } from '../store/content/ports';
-import { forgetFlagAttributes } from '../store/featureFlags';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
 import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
-import { storesOfMember } from '../store/ofMember';
+import { emptyStore } from '../store/ofMember';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
@@ -68,7 +67,6 @@ export function connect() {
     const { useNotificationStore } = await import('../store/notificationStore');
     useNotificationStore.getState().actions.savePushToken(token);
   };
-  sessionPorts.forgetFlagAttributes = forgetFlagAttributes;
   sessionPorts.loadMemberScreens = memberScreens.preload;
   sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);
 
@@ -82,7 +80,7 @@ export function connect() {
 
   navigationPorts.createContent = () => rootNavigation.navigate('create-post');
   // Before its screen was ever opened there is nothing to forget.
-  navigationPorts.resetForgotPassword = () => storesOfMember.get('useForgotPassword')?.getState().reset();
+  navigationPorts.resetForgotPassword = () => emptyStore('useForgotPassword');
 
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;

@@ -73,7 +73,8 @@ const appActions = (set: Set<State>, get: Get<State>) => {
 const appStore = (set: Set<AppStore>, get: Get<AppStore>): AppStore => ({
   ...initialState,
   actions: appActions(set as Set<State>, get),
-  reset: () => resetStore(initialState, set),
+  /** The texts, and so the language of requests, stay until somebody chooses another one. */
+  reset: () => resetStore({ ...initialState, appLanguage: i18n.language }, set),
 });
 
 export const useAppStore = ofMember('appStore', createStore(appStore));

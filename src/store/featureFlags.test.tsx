@@ -3,7 +3,8 @@ import { expect, test } from 'vitest';
 
 import { flagSwitches } from '../../test/standIns';
 import { FeatureFlag } from '../config/featureFlags';
-import { addFlagAttributes, featureFlagClient, forgetFlagAttributes, useFeatureIsOn } from './featureFlags';
+import { addFlagAttributes, featureFlagClient, useFeatureIsOn } from './featureFlags';
+import { resetAllStores } from './ofMember';
 
 const flags = flagSwitches();
 
@@ -25,6 +26,6 @@ test('the next member is judged by nothing that the last one was', () => {
     com_id: '1',
     platform: 'IOS',
   });
-  forgetFlagAttributes();
+  resetAllStores();
   expect(Object.keys(featureFlagClient!.getAttributes())).toEqual(['platform', 'app_version']);
 });

@@ -5,6 +5,7 @@ import { APP_ENV, getEnv, type SettingName } from '../config/env';
 import type { FeatureFlag } from '../config/featureFlags';
 import { QAV_PLATFORM } from '../config/sharedConstants/commonCodes';
 import { createFlagClient, type FlagAttributes } from '../platform/flags';
+import { whenMemberGoes } from './ofMember';
 
 const keys: Record<string, SettingName> = {
   [APP_ENV.SANDBOX]: 'FEATURE_FLAG_KEY_TEST',
@@ -35,10 +36,10 @@ export const addFlagAttributes = (more: FlagAttributes) =>
   featureFlagClient?.setAttributes({ ...featureFlagClient.getAttributes(), ...more });
 
 /** The next member is judged by nothing that the last one was. */
-export function forgetFlagAttributes() {
+whenMemberGoes('flagAttributes', () => {
   const { email: _, is_verified: __, com_id: ___, ...rest } = featureFlagClient?.getAttributes() ?? {};
   featureFlagClient?.setAttributes(rest);
-}
+});
 
 type Key = (typeof FeatureFlag)[keyof typeof FeatureFlag] | 'link-nft-user';
 

@@ -9,6 +9,7 @@ import type {
   ReactionSheet,
   ToastOptions,
 } from './modalTypes';
+import { whenMemberGoes } from './ofMember';
 
 type Timer = ReturnType<typeof setTimeout>;
 
@@ -80,6 +81,11 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       put({ reactionDetailBottomSheet: { ...sheet, isOpen: true } }, 'setShowReactionDetailBottomSheet'),
     clearReactionDetailBottomSheet: () =>
       put({ reactionDetailBottomSheet: undefined }, 'setClearReactionDetailBottomSheet'),
+    /** Everything that features have raised for this member. A toast goes by itself. */
+    lowerAll: () => {
+      const { toast, updateRequiredAlert, ...ofMember } = initialState;
+      put(ofMember, 'lowerAll');
+    },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
     showUpdateRequiredAlert: () =>
       put({ updateRequiredAlert: { visible: true } }, 'setShowUpdateRequiredAlert'),
@@ -96,6 +102,7 @@ const modalStore = (set: Set<ModalStore>, get: Get<ModalStore>): ModalStore => (
 
 /** What lies over every screen: toast, alert, modal, menu, reaction sheets and the loading state. */
 export const useModalStore = createStore(modalStore);
+whenMemberGoes('surfaces', () => useModalStore.getState().actions.lowerAll());
 
 export const showAlert = (options: AlertOptions) => useModalStore.getState().actions.showAlert(options);
 export const showToast = (options: ToastOptions) => useModalStore.getState().actions.showToast(options);

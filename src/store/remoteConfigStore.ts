@@ -1,7 +1,6 @@
 import { getEnv } from '../config/env';
 import { readRemoteConfig } from '../platform/remoteConfig';
 import { createStore, resetStore, type Set } from './createStore';
-import { ofMember } from './ofMember';
 
 const timeout = 10_000;
 const installed = getEnv('APP_VERSION') ?? '';
@@ -47,4 +46,4 @@ const remoteConfigStore = (set: Set<RemoteConfigStore>): RemoteConfigStore => ({
 });
 
 /** What the platform can change without a new build. */
-export const useRemoteConfigStore = ofMember('remoteConfigStore', createStore(remoteConfigStore));
+export const useRemoteConfigStore = createStore(remoteConfigStore);

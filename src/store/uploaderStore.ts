@@ -5,6 +5,7 @@ import type { PickedFile } from '../platform/pickedFile';
 import { getErrorMessageFromResponse } from '../utils/getErrorMessageFromResponse';
 import { uploadKeyOf } from '../utils/uploadKey';
 import { createStore, type Get, resetStore, type Set } from './createStore';
+import { ofMember } from './ofMember';
 
 /** By the file's key, see `uploadKeyOf`. Without a prototype: the key may be a name from outside. */
 type ByFile<Value> = Record<string, Value | undefined>;
@@ -119,4 +120,4 @@ const uploaderStore = (set: Set<UploaderStore>, get: Get<UploaderStore>): Upload
   };
 };
 
-export const useUploaderStore = createStore(uploaderStore);
+export const useUploaderStore = ofMember('uploaderStore', createStore(uploaderStore));

@@ -2,7 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../locales/i18n';
-import { resetAllStores } from '../../store/session/resetAllStores';
+import { resetAllStores } from '../../store/ofMember';
 import { CollapsibleText } from './CollapsibleText';
 
 beforeAll(() => changeTexts('en'));

@@ -5,7 +5,7 @@ import type { ContentActor, MentionMap } from '../../api/contentTypes';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { ofMember } from '../../store/ofMember';
+import { whenMemberGoes } from '../../store/ofMember';
 import { escapeMarkDown } from '../../utils/escapeMarkDown';
 import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -42,7 +42,7 @@ export interface CollapsibleTextProps {
 }
 
 const opened = new Set<string>();
-ofMember('openedTexts', { getState: () => ({ reset: () => opened.clear() }) });
+whenMemberGoes('openedTexts', () => opened.clear());
 
 const Link = ({ children, onPress }: { children: string; onPress: () => void }) => (
   <Pressable role="button" hitSlop={12} onPress={onPress}>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { deviceEvents } from '../../platform/deviceEvents';
+import { whenMemberGoes } from '../../store/ofMember';
 import { createListeners } from '../../utils/listeners';
 
 export const REACTION_BAR_CHANGED = 'reaction-bar-state-change';
@@ -51,3 +52,5 @@ export const reactionPresence = {
   current: () => current,
   subscribe: listeners.add,
 };
+
+whenMemberGoes('reactionBar', reactionPresence.hide);

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 
+import { sameMember } from '../../api/memberSession';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
@@ -20,8 +21,11 @@ export const loadMore = () => {
 export const refresh = () => getData(true);
 
 /** The first page may come with the screen's code, so that the screen opens with it. */
-let early: Promise<void> | undefined;
-export const startFeed = () => (early ??= useHomeStore.getState().actions.getDataFeed(true));
+let isEarlyFor: (() => boolean) | undefined;
+export function startFeed() {
+  isEarlyFor = sameMember();
+  return useHomeStore.getState().actions.getDataFeed(true);
+}
 
 /** The feed on screen, and when it is asked for. */
 export function useFeed() {
@@ -35,8 +39,9 @@ export function useFeed() {
   // One request serves the first show, a new choice and another member.
   useEffect(() => {
     if (!userId) return;
-    if (early) early = undefined;
-    else void useHomeStore.getState().actions.getDataFeed(true);
+    const isThere = isEarlyFor?.();
+    isEarlyFor = undefined;
+    if (!isThere) void useHomeStore.getState().actions.getDataFeed(true);
     const timer = setTimeout(unfoldHeader, unfoldDelay);
     return () => clearTimeout(timer);
   }, [attribute, filterId, userId]);

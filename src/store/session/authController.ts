@@ -53,6 +53,7 @@ const authActions = (set: Set<AuthState>, get: Get<AuthState>) => ({
   setAuthUser: (authUser: AuthUserRecord) =>
     set((state) => {
       state.authUser = authUser;
+      state.showingNoticeSession = false; // the notice was another session's
     }, 'setAuthUser'),
   setSignInError: (error = '') =>
     set((state) => {

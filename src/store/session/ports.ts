@@ -7,8 +7,6 @@ export const sessionPorts = {
   savePushToken: (_token: string): Promise<void> => Promise.resolve(),
   /** Forgets the wallet's unlocked key and its smart account. */
   lockWallet: (): Promise<void> => Promise.resolve(),
-  /** Clears what the feature flags know of the member. */
-  forgetFlagAttributes: () => {},
   /** Fetches the code of what members see. */
   loadMemberScreens: (): Promise<void> => Promise.resolve(),
   acceptInvitation: (_code: string) => {},

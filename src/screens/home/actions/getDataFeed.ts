@@ -1,6 +1,6 @@
 import type { ContentRecord, CursorPage } from '../../../api/contentTypes';
 import type { Query } from '../../../api/endpoints';
-import { apiPorts } from '../../../api/ports';
+import { sameMember } from '../../../api/memberSession';
 import { streamApi } from '../../../api/streamApi';
 import { AppConfig } from '../../../config/appConfig';
 import {
@@ -51,7 +51,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
     const list = `${attribute} ${filterId}`;
     const request = (latest.get(list) ?? 0) + 1;
     latest.set(list, request);
-    const userId = apiPorts.session()?.userId;
+    const isSame = sameMember();
     const write = (changes: Partial<FeedSlot>) =>
       set((draft) => {
         draft.feed[attribute][filterId] = {
@@ -59,7 +59,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
           ...changes,
         };
       }, 'getDataFeed');
-    const isWanted = () => latest.get(list) === request && apiPorts.session()?.userId === userId;
+    const isWanted = () => latest.get(list) === request && isSame();
 
     write({ isLoading: !isRefresh, refreshing: isRefresh });
     const pageIndex = isRefresh ? 1 : slot.pageIndex + 1;

@@ -1,5 +1,5 @@
 import { authApi } from '../../../api/authApi';
-import { endMemberSession } from '../../../api/memberSession';
+import { sameMember } from '../../../api/memberSession';
 import { sendQuietly } from '../../../api/request';
 import { userApiConfig } from '../../../api/userApiConfig';
 import type { UserProfileRecord } from '../../../api/userTypes';
@@ -18,13 +18,18 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { appStorage } from '../../appStorage';
 import { useAppStore } from '../../appStore';
 import { showToast, showToastError, useModalStore } from '../../modalStore';
+import { resetAllStores } from '../../ofMember';
 import { rootSwitch, useAuthController } from '../authController';
 import { useAuthenWithReferralStore } from '../authenWithReferralStore';
 import { useCommonController } from '../commonController';
 import { useOnboardingStore } from '../onboardingStore';
 import { sessionPorts } from '../ports';
 import { mapProfile } from '../profileHelpers';
-import { saveGroupSessionToSharedStorage, saveGroupUserToSharedStorage } from '../sharedStorage';
+import {
+  clearSharedStorage,
+  saveGroupSessionToSharedStorage,
+  saveGroupUserToSharedStorage,
+} from '../sharedStorage';
 import type { Refusal, SignInPayload } from './sessionTypes';
 
 export interface SignInSuccessParams {
@@ -77,7 +82,7 @@ function openReferredPlace() {
   }, 0);
 }
 
-async function finishSwitch(profile: Partial<UserProfileRecord>, params: SignInSuccessParams) {
+function finishSwitch(profile: Partial<UserProfileRecord>, params: SignInSuccessParams) {
   showToast({
     type: ToastType.SWITCHED_PROFILE,
     profileParams: {
@@ -93,8 +98,6 @@ async function finishSwitch(profile: Partial<UserProfileRecord>, params: SignInS
     rootNavigation.navigate('home');
   }
   trackEvent({ event: TrackingEvent.PROFILE_SWITCHED, properties: { user_id: profile.id } });
-  await timeOut(200);
-  useModalStore.getState().actions.hideModal();
 }
 
 async function finishSignIn(
@@ -132,21 +135,28 @@ export async function handleSignInSuccess(params: SignInSuccessParams): Promise<
   const { isSwitchProfile = false, shouldCreateNewToken } = params;
   const { setAuthUser, setSignInLoading, setAccountDeletionInfo } = useAuthController.getState().actions;
   const { setLoadingModal, hideModal } = useModalStore.getState().actions;
+  const isSame = sameMember();
   if (!isSwitchProfile) setLoadingModal(true);
   try {
     const payload = shouldCreateNewToken ? await newSessionOf(params.payload) : params.payload;
     const { accessToken, idToken, refreshToken, expiration = 0, username } = payload;
     const profile = await getUserProfile(username, idToken);
     await useAppStore.getState().actions.refetchUserLanguage(idToken);
-    if (isSwitchProfile) endMemberSession();
-    useCommonController.getState().actions.setMyProfile(mapProfile(profile));
 
     const session = { accessToken, idToken, refreshToken, expiration };
     const { fullname, email } = profile;
     await saveGroupUserToSharedStorage({ fullname, email, username, loginTime: new Date().toISOString() });
     await saveGroupSessionToSharedStorage(session);
+    if (isSwitchProfile) {
+      if (!isSame()) {
+        await clearSharedStorage(); // signed out meanwhile
+        return false;
+      }
+      resetAllStores();
+    }
+    useCommonController.getState().actions.setMyProfile(mapProfile(profile));
     setAuthUser({ username, userId: profile.id, session, primaryId: profile.primaryId ?? null });
-    if (isSwitchProfile) await finishSwitch(profile, params);
+    if (isSwitchProfile) finishSwitch(profile, params);
     else {
       MixPanelManager.updateUser(profile);
       await finishSignIn(profile, { ...params, payload });

@@ -7,10 +7,9 @@ import { codeOf } from '../../../utils/codeOf';
 import { MixPanelManager } from '../../../utils/tracking/mixPanelManager';
 import { useAppStore } from '../../appStore';
 import { showToastError, useModalStore } from '../../modalStore';
-import { useUploaderStore } from '../../uploaderStore';
+import { resetAllStores } from '../../ofMember';
 import { rootSwitch, useAuthController } from '../authController';
 import { sessionPorts } from '../ports';
-import { resetAllStores } from '../resetAllStores';
 import { clearSharedStorage } from '../sharedStorage';
 
 const guarded = async (step: () => unknown) => {
@@ -49,13 +48,10 @@ export async function signOut() {
   }
   // Nothing of this member stays, also when the service could not be reached.
   await guarded(sessionPorts.lockWallet);
-  await guarded(useUploaderStore.getState().reset);
   await guarded(MixPanelManager.resetUser);
-  await guarded(sessionPorts.forgetFlagAttributes);
   resetAllStores();
   reset();
   if (!isPushEnded) void guarded(makeRemovePushTokenRequest); // the service also takes it from nobody
-  await guarded(appActions.initDefaultLanguage); // the reset has taken the language back to English
   setLoadingModal(false);
   rootNavigation.replace(rootSwitch.authStack);
 }

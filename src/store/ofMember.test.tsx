@@ -1,0 +1,130 @@
+import { globSync, readFileSync } from 'node:fs';
+import { resolve } from 'node:path';
+
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+
+import { startBackend } from '../../test/backend';
+import { signInAs } from '../../test/member';
+import { groupsApi } from '../api/groupsApi';
+import { userApi } from '../api/userApi';
+import { reactionPresence } from '../components/Reaction/reactionPresence';
+import { ResourceUploadType } from '../config/resourceUploadType';
+import { useHomeStore } from '../screens/home/homeStore';
+import { withUploadKey } from '../utils/uploadKey';
+import { useModalStore } from './modalStore';
+import { resetAllStores, whenMemberGoes } from './ofMember';
+import { useAuthController } from './session/authController';
+import { useUploaderStore } from './uploaderStore';
+
+interface Store {
+  getState: () => { actions?: object; reset: () => void };
+  setState: (recipe: (draft: Record<string, unknown>) => void) => void;
+}
+
+/** They hold nothing of a member. */
+const ofApp = ['useNetworkStore', 'useVerifyEmailController', 'useRemoteConfigStore'];
+/** They hold both, and are looked at by themselves. */
+const ofBoth = ['useAuthController', 'useModalStore', 'useUploaderStore'];
+
+const stores: [name: string, store: Store][] = [];
+const isStore = (value: unknown): value is Store => typeof value === 'function' && 'getState' in value;
+let backend: Awaited<ReturnType<typeof startBackend>>;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  for (const file of globSync('src/**/*.{ts,tsx}')) {
+    if (/\.test\.|createStore\.ts/.test(file)) continue;
+    if (!/\bcreateStore\(/.test(readFileSync(file, 'utf8'))) continue;
+    const module = (await import(/* @vite-ignore */ resolve(file))) as Record<string, unknown>;
+    for (const [name, value] of Object.entries(module)) {
+      if (isStore(value) && ![...ofApp, ...ofBoth].includes(name)) stores.push([name, value]);
+    }
+  }
+}, 60_000);
+afterAll(async () => {
+  await useAuthController.getState().actions.signOut();
+  await backend.stop();
+});
+
+const dataOf = ({ getState }: Store) =>
+  Object.fromEntries(Object.entries(getState()).filter(([, value]) => typeof value !== 'function'));
+const allData = () => Object.fromEntries(stores.map(([name, store]) => [name, dataOf(store)]));
+
+function fillStores() {
+  for (const [, store] of stores) {
+    store.setState((draft) => {
+      for (const [field, value] of Object.entries(draft)) {
+        if (field !== 'actions' && typeof value !== 'function') draft[field] = 'of the former member';
+      }
+    });
+  }
+}
+
+const surfaces = () => {
+  const { toast, updateRequiredAlert, actions, reset, ...raised } = useModalStore.getState();
+  return raised;
+};
+
+function raiseSurfaces() {
+  const { actions } = useModalStore.getState();
+  actions.showModal({ isOpen: true });
+  actions.showAlert({ title: 'Leave the group?' });
+  actions.showBottomList({ data: [] });
+  actions.setShowReactionBottomSheet({ visible: true });
+  actions.showReactionDetailBottomSheet({
+    reactionsCount: [],
+    getDataParam: { target: 'POST', targetId: '1' },
+  });
+  actions.showAlertNewFeature();
+  actions.setLoadingModal(true);
+  reactionPresence.show({ idView: '1' });
+}
+
+test('a switch of profile leaves nothing of the former one, and no late answer brings it back', async () => {
+  expect(stores.length).toBeGreaterThan(25);
+  vi.spyOn(console, 'warn').mockReturnValue();
+  const [nothing, lowered] = [allData(), surfaces()];
+  await signInAs('grace@example.com');
+  const { data: profiles } = await userApi.getProfiles();
+  const profileId = profiles.find(({ primaryId }) => primaryId)!.id;
+
+  fillStores();
+  useHomeStore.getState().reset();
+  raiseSurfaces();
+  // Two readings, a page and an upload, none of which gets an answer before the switch.
+  const unanswered = [
+    'GET /v1/user/me/blockings',
+    'GET /v1/group/*',
+    'GET /v1/content/*',
+    'POST /v1/upload/*',
+  ];
+  for (const route of unanswered) backend.faults.set(route, { silent: true });
+  const file = withUploadKey({ name: 'a.txt', mime: 'text/plain', size: 1, file: new Blob(['a']) });
+  const late = Promise.allSettled([
+    userApi.getListBlockingUsers(),
+    groupsApi.getMyPermissions(),
+    useHomeStore.getState().actions.getDataFeed(true),
+    useUploaderStore.getState().actions.uploadImage({ uploadType: ResourceUploadType.postContent, file }),
+  ]);
+  whenMemberGoes('broken', () => {
+    throw new Error('locked');
+  });
+
+  const left: unknown[] = [];
+  await useAuthController.getState().actions.switchProfile({
+    profileId,
+    doAfterSwitch: () => left.push(allData(), surfaces(), useUploaderStore.getState().abortController),
+  });
+  const { myProfile } = (left[0] as ReturnType<typeof allData>).useCommonController!;
+  expect(myProfile).toMatchObject({ id: profileId });
+  const emptied = { ...nothing, useCommonController: { ...nothing.useCommonController, myProfile } };
+  expect(left).toEqual([emptied, lowered, {}]);
+  expect(reactionPresence.current()).toBeUndefined();
+  expect(useAuthController.getState().authUser?.userId).toBe(profileId);
+
+  const outcomes = (await late).map(({ status }) => status);
+  expect(outcomes).toEqual(['rejected', 'rejected', 'fulfilled', 'rejected']);
+  expect(allData()).toEqual(emptied);
+  whenMemberGoes('broken', () => {});
+  expect(resetAllStores).not.toThrow();
+});
