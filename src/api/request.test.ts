@@ -1,6 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest';
 
 import { startService } from '../../test/service';
+import { endMemberSession } from './memberSession';
 import { apiPorts, type Session } from './ports';
 import { apiProviders, type ApiProvider } from './providers';
 import { makeHttpRequest, type RequestConfig, sendQuietly, withHttpRequestPromise } from './request';
@@ -174,6 +175,7 @@ describe('an outcome', () => {
   ])('that is %s reaches nobody but the member who asked', async (_, status, body) => {
     service.answerWith(status, body);
     const request = withHttpRequestPromise(endpoint, { useRetry: false });
+    endMemberSession();
     apiPorts.session = () => ({ userId: '2', username: 'lan', idToken: 'new' }) as Session;
     await expect(request).rejects.toEqual({ code: 0, data: null });
     expect(apiPorts.signOut).not.toHaveBeenCalled();

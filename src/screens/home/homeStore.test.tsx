@@ -4,8 +4,8 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { ContentFeed, ContentProperty, HomeAttributeFeed } from '../../config/feedFilters';
 import { usePostsStore } from '../../store/content/postsStore';
-import { useAuthController } from '../../store/session/authController';
-import { currentSlot, useHomeStore } from './homeStore';
+import { resetAllStores } from '../../store/ofMember';
+import { currentSlot, initialSlot, useHomeStore } from './homeStore';
 
 const following = 'GET /v1/content/newsfeed/following';
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -96,13 +96,11 @@ test('a content that is no longer important leaves the lists of important ones o
   });
 });
 
-test('what a member asked for is not shown to the next one', async () => {
-  usePostsStore.getState().reset();
-  const { authUser, actions: session } = useAuthController.getState();
+test('what a member asked for says nothing to the next one, nor that it failed', async () => {
   backend.faults.once(following, { delay: 50 });
   const load = actions.getDataFeed(true);
-  session.setAuthUser({ ...authUser!, username: 'lan', userId: 'lan' });
+  resetAllStores();
+  actions.setDataFeed({ refreshing: true }); // the next one has asked as well
   await load;
-  expect(backend.requests('/v1/content/').at(-1)).toMatchObject({ status: 200 });
-  expect([slot().data, usePostsStore.getState().posts]).toEqual([[], {}]);
+  expect([slot(), usePostsStore.getState().posts]).toEqual([{ ...initialSlot, refreshing: true }, {}]);
 });
