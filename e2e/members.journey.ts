@@ -54,3 +54,38 @@ journey('Switch between profiles, then between members', async ({ page, backend,
     if (await profile('Grace Okafor').count()) throw new Error('Grace is still there.');
   });
 });
+
+journey('Switch while other things are open and on their way', async ({ page, backend, url, step }) => {
+  const post = page.getByTestId('newsfeed_list.post.item');
+  const names = ['Okafor Ceramics', 'Grace Okafor'];
+  const askForNextPage = async () => {
+    const next = page.waitForRequest(/newsfeed.*pageIndex=2/);
+    const scroll = () =>
+      page.getByTestId('newsfeed_list').evaluate((list) => list.scrollTo(0, list.scrollHeight));
+    const timer = setInterval(() => void scroll().catch(() => {}), 50);
+    await next.finally(() => clearInterval(timer));
+  };
+  await signIn(page, url, 'grace@example.com');
+  await post.first().waitFor();
+
+  for (const tab of ['home', 'communities', 'notification', 'menus']) {
+    await step(`from ${tab}`, async () => {
+      const name = names[0]!;
+      names.reverse();
+      await page.getByTestId('tab_menus').click();
+      backend.faults.once('POST /v1/auth/profiles/switch', { delay: tab === 'home' ? 3000 : 300 });
+      await page.getByRole('radio', { name: new RegExp(`^${name}, @`) }).click();
+      await page.getByTestId(`tab_${tab}`).click();
+      if (tab === 'home') {
+        backend.faults.once('GET /v1/content/newsfeed/following', { silent: true });
+        await askForNextPage();
+        await post.getByRole('button', { name: 'Menu' }).last().click();
+        await page.getByRole('dialog').waitFor();
+      }
+      await page.getByText(`Switched to ${name}`).waitFor();
+      await post.first().waitFor();
+      await page.getByRole('dialog').waitFor({ state: 'detached' });
+    });
+  }
+  await step('the next page', askForNextPage);
+});

@@ -1,11 +1,11 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useState } from 'react';
 import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
 import { Column } from './Column';
 import { DebugLog } from './DebugLog';
+import { ForMember } from './ForMember';
 import { Guard } from './Guard';
 import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
@@ -27,7 +27,9 @@ function Screens() {
     <Stack.Navigator
       initialRouteName={tabsRouteName}
       screenOptions={AppConfig.defaultScreenOptions}
-      screenLayout={({ children }) => <Hidden>{children}</Hidden>}
+      screenLayout={({ route, children }) => (
+        <Hidden>{route.name === tabsRouteName ? children : <ForMember>{children}</ForMember>}</Hidden>
+      )}
     >
       <Stack.Screen name={tabsRouteName} component={MainTabs} />
       {screens}
@@ -35,25 +37,12 @@ function Screens() {
   );
 }
 
-/** The member for whom the screens stand, also while the root still shows them after a sign-out. */
-function useMember() {
-  const username = useAuthController((state) => state.authUser?.username);
-  const [member, setMember] = useState(username);
-  if (username && username !== member) setMember(username);
-  return username ?? member;
-}
-
-/** After a switch of profile every screen begins anew, in its place. */
-function MemberScreens() {
-  return <Screens key={useMember()} />;
-}
-
 /** The signed-in part of the app: the tabs, and every other screen above them. */
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
     <StatusBar barStyle="dark-content" />
     <Column>
-      <MemberScreens />
+      <Screens />
     </Column>
     <DebugLog />
   </Guard>

@@ -8,6 +8,7 @@ import { deviceEvents } from '../platform/deviceEvents';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
 import { BottomTabBar } from './BottomTabBar';
+import { ForMember } from './ForMember';
 import { Hidden } from './Hidden';
 import { EVENT_TAB_PRESS } from './navigation';
 import { tabRouteNames } from './routeNames';
@@ -30,7 +31,9 @@ function TabPage({ name, children }: { name: string; children: ReactNode }) {
   const paddingBottom = name === tabRouteNames.home ? 0 : height;
   return (
     <Hidden>
-      <View style={[styles.page, { paddingBottom }]}>{children}</View>
+      <View style={[styles.page, { paddingBottom }]}>
+        <ForMember>{children}</ForMember>
+      </View>
     </Hidden>
   );
 }
