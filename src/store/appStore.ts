@@ -1,4 +1,4 @@
-import { apiPorts } from '../api/ports';
+import { sameMember } from '../api/memberSession';
 import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { TrackingEvent } from '../utils/tracking/events';
@@ -47,21 +47,21 @@ const appActions = (set: Set<State>, get: Get<State>) => {
     },
     /** The language that the member has chosen. When it can't be read, the current one stays. */
     refetchUserLanguage: async (token?: string) => {
-      const member = apiPorts.session()?.userId;
+      const isSame = sameMember();
       const language = await getUserLanguageInServer(token).catch(() => undefined);
-      if (!language || apiPorts.session()?.userId !== member) return; // signed out meanwhile
+      if (!language || !isSame()) return; // signed out meanwhile
       await updateLanguageLocally(language);
       followTexts(language);
     },
     /** The texts change at once, and go back when the choice could not be saved. */
     updateUserLanguage: async (language: string, label: string) => {
-      const member = apiPorts.session()?.userId;
+      const isSame = sameMember();
       try {
         await Promise.all([updateLanguageInServer(language), updateLanguageLocally(language)]);
         trackEvent({ event: TrackingEvent.LANGUAGE_CHANGED, properties: { lang: label } });
         followTexts(language);
       } catch (failure) {
-        if (apiPorts.session()?.userId !== member) return;
+        if (!isSame()) return;
         const isLatest = appStorage.getData('language') === language;
         if (isLatest) await updateLanguageLocally(get().appLanguage).catch(() => undefined);
         showFailure(failure, 'common:text_save_fail');
