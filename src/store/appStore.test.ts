@@ -1,6 +1,6 @@
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
-import { apiPorts, type Session } from '../api/ports';
+import { endMemberSession } from '../api/memberSession';
 import { userApi } from '../api/userApi';
 import { i18n } from '../locales/i18n';
 import { appStorage } from './appStorage';
@@ -12,14 +12,7 @@ const languages = () => [i18n.language, useAppStore.getState().appLanguage, appS
 const answer = (language?: string) => ({ code: 'api.ok', data: { language } as never });
 const read = () => vi.spyOn(userApi, 'getPersonalPrivacySettings');
 
-const { session } = apiPorts;
-beforeEach(async () => {
-  apiPorts.session = () => ({ userId: 'ann' }) as Session;
-  await actions.initDefaultLanguage();
-});
-afterEach(() => {
-  apiPorts.session = session;
-});
+beforeEach(() => actions.initDefaultLanguage());
 
 test('texts, requests and the next start speak the member’s language', async () => {
   read().mockResolvedValueOnce(answer('vi'));
@@ -37,7 +30,7 @@ test('an answer that comes after the sign-out changes nothing', async () => {
   let reply = (_: ReturnType<typeof answer>) => {};
   read().mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
   const refetched = actions.refetchUserLanguage();
-  apiPorts.session = () => undefined;
+  endMemberSession();
   reply(answer('vi'));
   await refetched;
   expect(languages()).toEqual(['en', 'en', 'en']);
