@@ -60,10 +60,12 @@ test('no English is left among the Vietnamese texts', () => {
 });
 
 test('nothing before the sign-in asks for texts that only members have', () => {
-  const files = globSync('src/{screens/{auth,fallback},components/{auth,frame},baseComponents}/**/*.{ts,tsx}', {
-    exclude: (name) => /\.(test|stories)\./.test(name),
-  });
-  const key = new RegExp(`['"\`](${Object.keys(localeEn).join('|')}):`, 'g');
+  const places = [
+    'src/{screens/{auth,fallback},components/{auth,frame},baseComponents}/**/*.{ts,tsx}',
+    'src/{navigation,navigation/overlays}/{askForUpdate,ForceUpdateView,InternetConnectionStatus,Maintenance}.{ts,tsx}',
+  ];
+  const files = globSync(places, { exclude: (name) => /\.(test|stories)\./.test(name) });
+  const key = new RegExp(`['"\`>\\s](${Object.keys(localeEn).join('|')}):\\w`, 'g');
   const asked = files.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(key)].map(([, name]) => name));
   expect(asked).toContain('auth');
   expect(asked.filter((name) => !Object.hasOwn(visitorEn, name!))).toEqual([]);

@@ -2,6 +2,8 @@ import auth from './vi/auth.json';
 import common from './vi/common.json';
 import input from './vi/input.json';
 import internetConnection from './vi/internet_connection.json';
+import notice from './vi/notice.json';
+import notification from './vi/notification.json';
 import profile from './vi/profile.json';
 import settings from './vi/settings.json';
 import toast from './vi/toast.json';
@@ -13,6 +15,8 @@ export const visitorVi = {
   common,
   input,
   internet_connection: internetConnection,
+  notice,
+  notification,
   profile,
   settings,
   toast,
