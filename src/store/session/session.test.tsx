@@ -48,6 +48,24 @@ test('a sign-in knows its member, also when the profile comes only at the second
   expect(await getGroupUserFromSharedStorage()).toMatchObject({ username: 'nguyen.thi.lan' });
 });
 
+test('the end of a session is told until it was read, whatever else has something to say', async () => {
+  await signIn('ann@example.com');
+  const { showAlert, hideAlert } = useModalStore.getState().actions;
+  const alert = () => useModalStore.getState().alert;
+  actions.announceSessionExpire();
+  const { title, onConfirm } = alert();
+  showAlert({ title: 'Discard the post?', cancelBtn: true, useV45: true });
+  expect(alert()).toMatchObject({ title, visible: true, cancelBtn: false, useV45: false });
+  hideAlert();
+  expect(alert()).toMatchObject({ title, visible: true });
+  onConfirm?.();
+  await vi.waitFor(() => expect(session().authUser).toBeUndefined());
+  expect(alert().visible).toBe(false);
+  showAlert({ title: 'Welcome back' });
+  expect(alert().title).toBe('Welcome back');
+  hideAlert();
+});
+
 test('a profile that could not be loaded at sign-in completes the session later', async () => {
   backend.faults.set('GET /v1/user/users/:id/profile', { status: 500 });
   await signIn('ann@example.com');
