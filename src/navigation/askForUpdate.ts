@@ -1,5 +1,5 @@
 import { t } from '../locales/i18n';
-import { openUrl } from '../platform/openUrl';
+import { openLink } from '../components/browser/openLink';
 import { showAlert, useModalStore } from '../store/modalStore';
 import { useRemoteConfigStore } from '../store/remoteConfigStore';
 
@@ -13,7 +13,7 @@ export function askForUpdate() {
     cancelLabel: t('common:btn_not_now'),
     confirmLabel: t('common:btn_update'),
     onConfirm: () => {
-      void openUrl(useRemoteConfigStore.getState().appStoreUrl);
+      openLink(useRemoteConfigStore.getState().appStoreUrl);
       hideUpdateRequiredAlert();
     },
     onCancel: hideUpdateRequiredAlert,

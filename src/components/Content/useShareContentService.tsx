@@ -1,5 +1,5 @@
 import { copyText } from '../../platform/clipboard';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../browser/openLink';
 import { useModalStore } from '../../store/modalStore';
 import { showToastSuccess } from '../../store/showToastSuccess';
 import { addSourceQueryParameter, getSharePage, type SharePlatform } from '../../utils/shareUrl';
@@ -20,7 +20,7 @@ export function useShareContentService(contentId: string) {
   const share = (platform: SharePlatform, link: string) => {
     const source = sources[platform];
     trackEvent({ event: TrackingEvent.SHARE_CLICK, properties: { content_id: contentId, source } });
-    void openUrl(getSharePage(platform, addSourceQueryParameter(link, source)));
+    openLink(getSharePage(platform, addSourceQueryParameter(link, source)));
   };
   const showSharingBottomModal = () =>
     showSheet(<SharingBottomModal contentId={contentId} onShare={share} onCopyLink={copyLink} />);

@@ -10,7 +10,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../browser/openLink';
 import { withScheme } from '../../utils/links';
 import { Spinner } from './Spinner';
 
@@ -58,7 +58,7 @@ export function LinkPreview({ data = {}, loadLinkPreview, onClose, showClose, cl
       <TouchableFade
         role="link"
         activeOpacity={0.8}
-        onPress={() => void openUrl(withScheme(url))}
+        onPress={() => openLink(withScheme(url))}
         style={tw(frame)}
       >
         {image && (

@@ -8,7 +8,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../browser/openLink';
 import { formatBytes } from '../../utils/formatBytes';
 
 const shownAtFirst = 5;
@@ -52,7 +52,7 @@ export function FileRow({ file: { name, size, url }, showDownload, onPressDownlo
           className="ml-small"
           onPress={() => {
             onPressDownload?.();
-            void openUrl(url);
+            openLink(url);
           }}
         />
       )}

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../browser/openLink';
 import { showAlert } from '../../store/modalStore';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
 
@@ -28,7 +28,7 @@ export function showAlertQAVChatNotFound() {
     // The way out above, the way on below, where the thumb is.
     buttonViewStyle: { flexDirection: 'column-reverse', rowGap: 12, marginTop: 16, borderTopWidth: 0 },
     onConfirm: () => {
-      if (appStoreUrlChat) void openUrl(appStoreUrlChat);
+      if (appStoreUrlChat) openLink(appStoreUrlChat);
     },
   });
 }

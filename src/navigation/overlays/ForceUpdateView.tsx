@@ -3,7 +3,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { layerLevels } from '../../baseComponents/layer/Layer';
 import { getEnv } from '../../config/env';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../../components/browser/openLink';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
 import { isOlderVersion } from '../../utils/isOlderVersion';
 import { CoverPage } from './CoverPage';
@@ -27,7 +27,7 @@ export function ForceUpdateView() {
         <ButtonV45.Primary
           useI18n
           size="large"
-          onPress={() => void openUrl(storeUrl)}
+          onPress={() => openLink(storeUrl)}
           className="mt-extraLarge w-1/2"
           style={{ maxWidth: 200 }}
         >

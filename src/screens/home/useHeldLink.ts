@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { rootNavigation } from '../../navigation/navigation';
-import { openUrl } from '../../platform/openUrl';
+import { openLink } from '../../components/browser/openLink';
 import { useAppStore } from '../../store/appStore';
 import { rootSwitch } from '../../store/session/authController';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
@@ -17,7 +17,7 @@ export function useHeldLink() {
         if (step?.needOnboarding) rootNavigation.replace(rootSwitch.onboardingStack);
         else if (link) {
           useAppStore.getState().actions.setRedirectUrl('');
-          void openUrl(link);
+          openLink(link);
         }
       });
   }, [link]);

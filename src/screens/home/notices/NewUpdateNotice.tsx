@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { getEnv } from '../../../config/env';
-import { openUrl } from '../../../platform/openUrl';
+import { openLink } from '../../../components/browser/openLink';
 import { usePostsContainingVideoInProgressStore } from '../../../store/content/postsContainingVideoInProgressStore';
 import { useRemoteConfigStore } from '../../../store/remoteConfigStore';
 import { isOlderVersion } from '../../../utils/isOlderVersion';
@@ -20,7 +20,7 @@ export function NewUpdateNotice() {
       title="notice:new_version.title"
       description="notice:new_version.description"
       buttonText="notice:new_version.confirm"
-      onButtonPress={() => void openUrl(appStoreUrl)}
+      onButtonPress={() => openLink(appStoreUrl)}
       onClose={() => setState('closed')}
     />
   );
