@@ -11,6 +11,7 @@ import { useAppStore } from '../../store/appStore';
 import { languageOptions } from '../../store/languageOperations';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
+import { DebugSwitch } from './DebugSwitch';
 import { MenuSection } from './MenuSection';
 import { Profiles } from './Profiles';
 
@@ -57,6 +58,7 @@ export function MenuScreen() {
       </View>
       <Languages />
       <Profiles />
+      <DebugSwitch />
       <ButtonComponentV45
         variant="tertiary"
         size="large"
