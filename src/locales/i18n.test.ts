@@ -18,6 +18,7 @@ test.each<[string, string, string, Parameters<typeof t>[1]?, string?]>([
   ['a value, taken literally', 'hidden_message_at', 'Hidden message at $& <b>', { time: '$& <b>' }],
   ['a placeholder without a value', 'hidden_message_at', 'Hidden message at {{time}}', { other: 1 }],
   ['a limit that the services leave out', 'error:content.limit_draft_contents', 'Please delete drafts, you\'ve reached the limit of 50.'],
+  ['the address of the build’s support', 'communities:community_deactivated:description_case_owner_3', 'If you believe this is mistake, please contact us at support@talvimo.test'],
   ['groups that nobody knows', 'error:content.no_edit_setting_permission_at_group', localeEn.error['content.no_edit_setting_permission']],
 ])('%s', (_, key, expected, ...rest) => {
   expect(t(key as TextKey, ...rest)).toBe(expected);

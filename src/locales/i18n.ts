@@ -1,5 +1,6 @@
 import { useSyncExternalStore } from 'react';
 
+import { getEnv } from '../config/env';
 import { createListeners } from '../utils/listeners';
 import { own } from '../utils/own';
 import { kindWord, limits, withoutGroupNames } from './fillIn';
@@ -72,7 +73,8 @@ function translateTo(language: string): Translate {
     const found = (count !== undefined && text(`${key}_${form}`)) || text(key);
     if (found === undefined) return otherwise;
     if (!found.includes('{{')) return found;
-    const known: Values = { limit: own(limits, key), ...values };
+    const support_email = getEnv('SUPPORT_EMAIL');
+    const known: Values = { limit: own(limits, key), support_email, ...values };
     if (typeof known.type === 'string') known.type = kindWord(known.type, language);
     return found.replaceAll(/\{\{(\w+)\}\}/g, (placeholder, name: string) =>
       String(own(known, name) ?? placeholder),
