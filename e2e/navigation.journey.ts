@@ -1,10 +1,11 @@
 import { journey } from './journey.ts';
+import { newestPosts } from './readable.ts';
 import { password } from './signIn.ts';
 import { steer } from './standIns.ts';
 
 const post = '0a1b2c3d-0000-4000-8000-00000000000a';
 
-journey('Links, tabs, reloads and the back button', async ({ page, url, step }) => {
+journey('Links, tabs, reloads and the back button', async ({ page, backend, url, step }) => {
   const address = (path: string) => page.waitForURL(`${url}${path}`);
   const home = () => page.getByTestId('tab_home');
   /** All that was ever to be seen while the page opened. */
@@ -48,6 +49,10 @@ journey('Links, tabs, reloads and the back button', async ({ page, url, step }) 
   await step('back to the tab before', async () => {
     await page.goBack();
     await address('/');
+  });
+  await step('a link to write a comment', async () => {
+    await page.goto(`${url}/posts/${newestPosts(backend)[0]!.id}?focus_comment=true`);
+    await page.waitForFunction(() => document.activeElement?.matches('[data-testid=comment_input]'));
   });
   await step('a typed address', async () => {
     await page.goto(`${url}/admin-panel/${post}`);

@@ -25,13 +25,21 @@ type Params = NonNullable<DeepLinkMatch['params']>;
 const taken = (params: Params = {}, ...names: string[]) =>
   Object.fromEntries(names.filter((name) => name in params).map((name) => [name, params[name]]));
 
+/** Those that a link turns on. In an address everything is text. */
+const turnedOn = (params: Params, ...names: string[]) =>
+  Object.fromEntries(names.filter((name) => String(params[name]) === 'true').map((name) => [name, true]));
+
 const needsSignIn = true;
 const page = (name: RouteName) => (): LinkTarget => ({ name }) as LinkTarget;
 
 const targets: { [Type in DeepLinkType]?: (match: DeepLinkMatch, params: Params) => LinkTarget } = {
   [DeepLinkTypes.POST_DETAIL]: ({ postId }, params) => ({
     name: postRouteNames.postDetail,
-    params: { ...taken(params, 'commentId', 'focusComment', 'notiId', 'scrollToBottom'), post_id: postId },
+    params: {
+      ...taken(params, 'commentId', 'notiId'),
+      ...turnedOn(params, 'focusComment', 'scrollToBottom'),
+      post_id: postId,
+    },
     needsSignIn,
   }),
   [DeepLinkTypes.ARTICLE_DETAIL]: ({ articleId, commentId = '', focusComment }) => ({

@@ -37,6 +37,8 @@ beforeEach(() => {
 
 test.each<[string, unknown[]]>([
   [`/posts/${id}?post_id=${other}&comment_id=7&x=1`, ['post-detail', { commentId: '7', post_id: id }]],
+  [`/posts/${id}?focus_comment=true`, ['post-detail', { focusComment: true, post_id: id }]],
+  [`/posts/${id}?focus_comment=false`, ['post-detail', { post_id: id }]],
   [`/article/${id}`, ['article-detail', { articleId: id, commentId: '', focusComment: undefined }]],
   [
     `/communities/${id}/groups/${other}`,

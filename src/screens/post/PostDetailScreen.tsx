@@ -15,18 +15,22 @@ import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
 import { STOP_ALL_VIDEO } from '../../components/Video/feedVideos';
 import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import type { ScreenProps } from '../../navigation/routeParams';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
+import { toCamelCase } from '../../utils/keyCase';
 import { CommentComposer } from './CommentComposer';
 import { PostComments } from './PostComments';
 import { PostUnavailable } from './PostUnavailable';
 
-interface PostDetailProps {
-  route: {
-    params?: { post_id?: string; commentId?: string; focus_comment?: boolean; scroll_to_bottom?: boolean };
-  };
+/** As screens and as links write them. */
+interface PostDetailParams {
+  postId?: string;
+  commentId?: string;
+  focusComment?: boolean;
+  scrollToBottom?: boolean;
 }
 
 const goBack = () => {
@@ -57,8 +61,13 @@ function Post({ post, onPressComment }: { post: ContentRecord; onPressComment: (
 }
 
 /** One post in full, and what others say to it. A post that a list has shown is there at once. */
-export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
-  const { post_id: postId = '', commentId, focus_comment, scroll_to_bottom } = params;
+export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
+  const {
+    postId = '',
+    commentId,
+    focusComment,
+    scrollToBottom,
+  } = toCamelCase(route.params ?? {}) as PostDetailParams;
   const post = usePostsStore(postsSelector.getPost(postId));
   const mayComment = useShouldHavePermissionOnContent(postId) && post?.setting?.canComment && !post.isHidden;
   const isShut = usePostsStore((state) => state.errorContents[postId]?.isError);
@@ -77,9 +86,9 @@ export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
       .actions.getPostDetail({ postId, isLoadComment: true, commentId })
       .then(() => {
         setHasAnswer(true);
-        if (focus_comment || scroll_to_bottom) toEnd();
+        if (focusComment || scrollToBottom) toEnd();
       });
-  }, [postId, commentId, focus_comment, scroll_to_bottom, isOnline]);
+  }, [postId, commentId, focusComment, scrollToBottom, isOnline]);
 
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -102,7 +111,7 @@ export function PostDetailScreen({ route: { params = {} } }: PostDetailProps) {
         )}
       </ScrollView>
       {mayComment && !post?.deleted && !isShut && (
-        <CommentComposer postId={postId} inputRef={input} autoFocus={focus_comment} onSent={toEnd} />
+        <CommentComposer postId={postId} inputRef={input} autoFocus={focusComment} onSent={toEnd} />
       )}
     </View>
   );
