@@ -1,6 +1,7 @@
 import { describe, expect, it, vi } from 'vitest';
 
 import { checkPlural } from './checkPlural';
+import { cutText } from './cutText';
 import { getUrlFromText } from './getUrlFromText';
 import { masked, maskedUrl } from './masked';
 import { parseSafe } from './parseSafe';
@@ -122,4 +123,17 @@ describe('masked', () => {
       'https://a.example/x?code=***&page=2&access_token=***',
     );
   });
+});
+
+it.each([
+  ['between letters', 'Hello you', 5, 'Hello...'],
+  ['a face', 'ab😀', 3, 'ab...'],
+  ['a hand with a skin tone', 'a👍🏽b', 3, 'a...'],
+  ['a family', 'a👩‍👩‍👧b', 6, 'a...'],
+  ['a heart with its colour', 'a❤️b', 2, 'a...'],
+  ['the second of two flags', '🇻🇳🇫🇷', 6, '🇻🇳...'],
+  ['after a flag', '🇻🇳🇫🇷', 4, '🇻🇳...'],
+  ['an accent', 'Vie\u0302\u0323t', 4, 'Vi...'],
+])('cuts a text before %s', (_, text, length, expected) => {
+  expect(cutText(text, length)).toBe(expected);
 });

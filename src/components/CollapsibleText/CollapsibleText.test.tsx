@@ -18,6 +18,20 @@ test.each([
   expect(Boolean(more())).toBe(isCut);
 });
 
+test('a cut text ends in no half of an emoji', () => {
+  const show = (content: string, shortLength: number) => {
+    const { unmount } = render(
+      <CollapsibleText testID="text" content={content} limitLength={10} shortLength={shortLength} />,
+    );
+    const { textContent } = screen.getByTestId('text');
+    unmount();
+    return textContent;
+  };
+  expect(show('Well done! 👏 Again!', 12)).toBe('Well done! ...');
+  expect(show('Thanks :qav_heart: to all of you', 12)).toBe('Thanks ...');
+  expect(show('Thanks :qav_heart: to all of you', 18)).toBe('Thanks :qav_heart:...');
+});
+
 test('a cut text opens wherever it is pressed, and only then its mentions lead somewhere', () => {
   const onPressAudience = vi.fn<() => void>();
   const onToggleShowTextContent = vi.fn<() => void>();

@@ -1,4 +1,5 @@
 import type { Audience, ContentRecord } from '../../api/contentTypes';
+import { cutText } from '../../utils/cutText';
 
 export const isScheduledContent = (status?: string) =>
   status === 'WAITING_SCHEDULE' || status === 'SCHEDULE_FAILED';
@@ -16,7 +17,7 @@ export function getDisplayAudienceContentHeader(audience?: Audience, length = 25
   return {
     firstAudience: group ?? users[0],
     group,
-    text: name.length > length ? `${name.slice(0, length)}...` : name,
+    text: name.length > length ? cutText(name, length) : name,
     remaining: Math.max(groups.length + users.length - 1, 0),
   };
 }
