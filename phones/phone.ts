@@ -158,6 +158,24 @@ export function startPhone({ system, app, native, manifest, storage = new Storag
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),
     hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
     type: async (name: string, text: string) => screen.type(await see(name), text),
+    /** Waits until a view has this style, also where an animation brings it about. */
+    looks: async (name: string, style: Record<string, unknown>) => {
+      const seen = () => screen.styleOf(screen.find(name)!);
+      await see(name);
+      await until(
+        () => Object.entries(style).every(([key, value]) => seen()[key] === value),
+        `${name} does not look like ${JSON.stringify(style)}.`,
+      );
+    },
+    /** Covers so much of the lower edge; 0 closes it. */
+    keyboard: (height: number) => {
+      const view = screen.all().find(({ name }) => name === 'KeyboardControllerView')!;
+      const keyboard = { height, progress: height && 1, duration: 250, target: -1 };
+      const named = (moment: string) => `KeyboardController::keyboard${moment}${height ? 'Show' : 'Hide'}`;
+      emit(named('Will'), keyboard);
+      for (const moment of ['Start', '', 'End']) screen.emit(view, `topKeyboardMove${moment}`, keyboard);
+      emit(named('Did'), keyboard);
+    },
     /** Android's button. */
     back: async () => {
       await reflex();

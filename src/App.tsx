@@ -3,6 +3,7 @@ import { useEffect, useState } from 'react';
 import { beginWithVisitorTexts } from './locales/i18n';
 import { preloadFirstScreen } from './navigation/splashScreen';
 import { GestureRoot } from './platform/GestureRoot';
+import { KeyboardRoot } from './platform/keyboard';
 import { push } from './platform/push';
 import { splash } from './platform/splash';
 import { Root } from './Root';
@@ -35,5 +36,9 @@ export function App() {
     void push.requestPermission().catch(() => undefined);
     void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);
-  return <GestureRoot>{isReady && (page ? <DevPage name={page} /> : <Root />)}</GestureRoot>;
+  return (
+    <GestureRoot>
+      <KeyboardRoot>{isReady && (page ? <DevPage name={page} /> : <Root />)}</KeyboardRoot>
+    </GestureRoot>
+  );
 }

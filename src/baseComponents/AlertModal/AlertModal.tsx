@@ -1,7 +1,5 @@
 import { useState } from 'react';
 import {
-  KeyboardAvoidingView,
-  Platform,
   ScrollView,
   type StyleProp,
   StyleSheet,
@@ -13,6 +11,7 @@ import {
 import { useT } from '../../locales/i18n';
 import { useModalStore } from '../../store/modalStore';
 import { Button } from '../Button/Button';
+import { KeyboardSpacer } from '../keyboard/KeyboardSpacer';
 import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
 import { AlertModalV45 } from '../v4.5/AlertModal/AlertModalV45';
@@ -38,11 +37,7 @@ function Dialog({ style }: AlertModalProps) {
 
   return (
     <AlertSurface color={colors.transparent1} isDismissible={alert.isDismissible}>
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : 'height'}
-        style={styles.avoiding}
-        pointerEvents="box-none"
-      >
+      <View style={styles.room}>
         <View
           role="alertdialog"
           aria-modal
@@ -112,7 +107,8 @@ function Dialog({ style }: AlertModalProps) {
             )}
           </View>
         </View>
-      </KeyboardAvoidingView>
+      </View>
+      <KeyboardSpacer />
     </AlertSurface>
   );
 }
@@ -126,7 +122,13 @@ export function AlertModal({ style }: AlertModalProps) {
 }
 
 const styles = StyleSheet.create({
-  avoiding: { width: '100%', height: '100%', alignItems: 'center', justifyContent: 'center' },
+  room: {
+    flex: 1,
+    width: '100%',
+    alignItems: 'center',
+    justifyContent: 'center',
+    pointerEvents: 'box-none',
+  },
   card: { borderWidth: 1, borderRadius: 8, maxHeight: '90%', overflow: 'hidden' },
   header: {
     flexDirection: 'row',

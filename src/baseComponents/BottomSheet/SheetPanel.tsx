@@ -9,7 +9,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Layer, layerLevels } from '../layer/Layer';
-import { useKeyboardStatus } from '../useKeyboardStatus';
+import { useKeyboardStatus } from '../keyboard/useKeyboardStatus';
 import { sheetStyles, topGap, useBottomPadding } from './sheetStyles';
 import type { SheetPanelProps, SheetPosition } from './sheetTypes';
 

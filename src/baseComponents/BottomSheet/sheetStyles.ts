@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { useKeyboardStatus } from '../useKeyboardStatus';
+import { useKeyboardStatus } from '../keyboard/useKeyboardStatus';
 import { colorTokens } from '../v4.5/tokens';
 
 export const sheetStyles = StyleSheet.create({

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../../baseComponents/Button/Button';
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { shadowStyle } from '../../baseComponents/shadow';
 import { useTheme } from '../../baseComponents/theme';
-import { InsetBottomView } from '../keyboard/InsetBottomView';
 
 interface JoinBarProps {
   /** A key of the texts. */
@@ -20,7 +20,7 @@ export function JoinBar({ label, disabled, onPress }: JoinBarProps) {
       <Button.Primary useI18n size="large" disabled={disabled} onPress={onPress}>
         {label}
       </Button.Primary>
-      <InsetBottomView />
+      <KeyboardSpacer />
     </View>
   );
 }

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
-import { KeyboardAvoidingView, Platform, ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
+import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { layerLevels } from '../../baseComponents/layer/Layer';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
@@ -41,18 +42,14 @@ export function MemberQuestionsModal() {
       title="common:text_answer_title"
       onClose={() => setIsOpen(false)}
     >
-      <KeyboardAvoidingView
-        behavior={Platform.OS === 'ios' ? 'padding' : undefined}
-        keyboardVerticalOffset={30}
-        style={styles.body}
-      >
+      <View style={styles.body}>
         <GroupInfo {...state} />
-        <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.questions}>
+        <FormScroll contentContainerStyle={styles.questions}>
           {ids.map((id, index) => (
             <TextQuestion key={id} question={questions[id]!} index={index} />
           ))}
-        </ScrollView>
-      </KeyboardAvoidingView>
+        </FormScroll>
+      </View>
       <JoinBar
         label={isActiveGroupTerms ? 'common:btn_next' : 'common:btn_submit'}
         disabled={!isComplete}

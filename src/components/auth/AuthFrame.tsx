@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Image } from '../../baseComponents/Image/Image';
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { imageRegistry } from '../../baseComponents/images';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { KeyboardSpacer } from '../keyboard/KeyboardSpacer';
 import { LogoAndBtnAuth } from './LogoAndBtnAuth';
 
 interface AuthFrameProps {
@@ -39,7 +39,7 @@ export function AuthFrame({
   isTranslucent = false,
   children,
 }: AuthFrameProps) {
-  const { top, bottom } = useSafeAreaInsets();
+  const { top } = useSafeAreaInsets();
   return (
     <View style={tw('flex-1 overflow-hidden bg-purple-40')}>
       <Image source={imageRegistry.bg_gradient} contentFit="cover" style={ground} />
@@ -48,12 +48,7 @@ export function AuthFrame({
         style={[tw('flex-1 w-full self-center px-large'), { paddingTop: top + 16, maxWidth: 480 }]}
       >
         <LogoAndBtnAuth label={label} isShowBtn={isShowBtn} onPress={onPress} />
-        <View
-          style={[
-            tw('flex-1 pt-large', place === 'bottom' && 'justify-end'),
-            { paddingBottom: Math.max(bottom, 16) },
-          ]}
-        >
+        <View style={tw('flex-1 pt-large', place === 'bottom' && 'justify-end')}>
           <View
             style={[
               tw(
@@ -67,8 +62,7 @@ export function AuthFrame({
           </View>
         </View>
       </View>
-      {/* Android does not count the strip below the keyboard, iOS does. */}
-      <KeyboardSpacer avoidInsetsBottom={Platform.OS === 'ios'} extraHeight={8} />
+      <KeyboardSpacer extraHeight={16} />
     </View>
   );
 }

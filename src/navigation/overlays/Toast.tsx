@@ -1,4 +1,3 @@
-import { Platform } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
@@ -6,7 +5,7 @@ import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { floatingColumn } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
-import { useKeyboardStatus } from '../../baseComponents/useKeyboardStatus';
+import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
 import { useModalStore } from '../../store/modalStore';
 
 const gap = 16;
@@ -18,7 +17,6 @@ export function Toast() {
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
   if (!toast?.content) return null;
-  const covered = Platform.OS === 'ios' ? keyboard.height : 0;
   const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
   return (
     <Layer level={layerLevels.toast}>
@@ -26,7 +24,7 @@ export function Toast() {
         <BaseToast
           style={{
             position: 'absolute',
-            bottom: insets.bottom + gap + (keyboard.isOpen ? covered : dimension.bottomBarHeight),
+            bottom: gap + (keyboard.isOpen ? keyboard.height : insets.bottom + dimension.bottomBarHeight),
           }}
           {...rest}
           onButtonPress={() => {

@@ -1,11 +1,10 @@
 import { type Ref, useState } from 'react';
 import { type TextInputKeyPressEvent, View } from 'react-native';
 
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { InsetBottomView } from '../../components/keyboard/InsetBottomView';
-import { KeyboardSpacer } from '../../components/keyboard/KeyboardSpacer';
 import { useT } from '../../locales/i18n';
 import { sendComment } from './sendComment';
 
@@ -63,8 +62,7 @@ export function CommentComposer({ postId, inputRef, autoFocus, onSent }: Comment
           onPress={() => void send()}
         />
       </View>
-      <InsetBottomView />
-      <KeyboardSpacer iosOnly avoidInsetsBottom />
+      <KeyboardSpacer testID="comment_input.edge" />
     </View>
   );
 }

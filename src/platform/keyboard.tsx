@@ -1,0 +1,49 @@
+import { createContext, type ReactNode, use } from 'react';
+import { KeyboardEvents, KeyboardProvider, useKeyboardHandler } from 'react-native-keyboard-controller';
+import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+
+/** How much of the screen the keyboard covers at this moment, from the lower edge. */
+const Covered = createContext<SharedValue<number> | undefined>(undefined);
+
+function Follower({ children }: { children: ReactNode }) {
+  const covered = useSharedValue(0);
+  const follow = (keyboard: { height: number }) => {
+    'worklet';
+    covered.set(keyboard.height);
+  };
+  useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
+  return <Covered value={covered}>{children}</Covered>;
+}
+
+/** No system makes room for its keyboard: the app draws to all edges, and hears here how much is covered. */
+export const KeyboardRoot = ({ children }: { children: ReactNode }) => (
+  <KeyboardProvider>
+    <Follower>{children}</Follower>
+  </KeyboardProvider>
+);
+
+interface KeyboardRoomProps {
+  /** The height while there is no keyboard. */
+  least: number;
+  /** Added to what the keyboard covers. */
+  extra: number;
+  /** Taken off: what the surroundings keep clear already. */
+  off: number;
+  testID?: string;
+}
+
+/** Is as high as what the keyboard covers, and moves along with it. */
+export function KeyboardRoom({ least, extra, off, testID }: KeyboardRoomProps) {
+  const covered = use(Covered);
+  const style = useAnimatedStyle(() => ({ height: Math.max(least, (covered?.get() ?? 0) + extra) - off }));
+  return <Animated.View testID={testID} style={style} />;
+}
+
+/** Tells what the keyboard is about to cover; 0 when it leaves. */
+export function onKeyboard(tell: (height: number) => void) {
+  const listeners = [
+    KeyboardEvents.addListener('keyboardWillShow', ({ height }) => tell(height)),
+    KeyboardEvents.addListener('keyboardWillHide', () => tell(0)),
+  ];
+  return () => listeners.forEach((listener) => listener.remove());
+}
