@@ -83,7 +83,7 @@ const config: ExpoConfig = {
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [
       'expo-splash-screen',
-      { image: './assets/images/splash.png', imageWidth: 160, backgroundColor: '#FFFFFF' },
+      { image: './assets/images/splash.png', imageWidth: 62, backgroundColor: '#612CA3' },
     ],
     // Sets up icons and rights only: package.json keeps its native module out of the app.
     [

@@ -91,6 +91,10 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     await page.getByText(backend.state.members.get(reader)!.fullname).last().waitFor();
     await page.keyboard.press('Escape');
     await page.getByRole('tab', { name: 'Appreciate' }).waitFor({ state: 'detached' });
+    const ring = () => page.evaluate(() => getComputedStyle(document.activeElement!).outlineStyle);
+    check((await ring()) === 'none', 'A frame shows after a touch.');
+    await page.keyboard.press('Tab');
+    check((await ring()) === 'solid', 'Keys show no frame.');
   });
   await step('open a picture', async () => {
     await card('The album of the week')

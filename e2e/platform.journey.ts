@@ -32,6 +32,7 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
     faults.clear();
     await page.clock.fastForward(300_000);
     await page.getByText('We’re under maintenance').waitFor({ state: 'detached' });
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor(); // nobody has to ask for it
   });
   await step('a version that the services refuse', async () => {
     faults.turnOn('unsupportedVersion');
@@ -39,7 +40,7 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
     await page.getByText('Update required').waitFor();
     faults.clear();
     await page.getByRole('button', { name: 'Not Now' }).click();
-    await page.getByText('Update required').waitFor({ state: 'detached' });
+    await page.getByText('New version is available').waitFor(); // the feed gives the reason and the way on
   });
   await step('a session that has ended', async () => {
     expireTokens();

@@ -31,8 +31,7 @@ async function open(slowdown: number) {
   await page.goto(site.url, { waitUntil: 'commit' });
   // Not `waitForFunction`: what that brings into the page would be measured too.
   const time = await page.evaluate(async () => {
-    const isShown = () =>
-      document.querySelector('input') && document.getElementById('splash')?.style.opacity !== '';
+    const isShown = () => document.querySelector('input') && !document.querySelector('#splash:not(.leaving)');
     while (!isShown()) await new Promise(requestAnimationFrame);
     return performance.now();
   });

@@ -9,11 +9,13 @@ import { useBesideColumn } from '../platform/besideColumn';
 export function Column({ children }: { children: ReactNode }) {
   return (
     <View style={styles.window} {...useBesideColumn()}>
-      <View style={columnStyle}>{children}</View>
+      <View style={[columnStyle, styles.column]}>{children}</View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   window: { flex: 1, backgroundColor: colorTokens.colorBackgroundSurface },
+  /** A thin line on both sides. On a phone it lies outside the window. */
+  column: { boxShadow: `0 0 0 1px ${colorTokens.colorBorderDivider}` },
 });

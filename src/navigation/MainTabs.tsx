@@ -8,8 +8,10 @@ import { deviceEvents } from '../platform/deviceEvents';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
 import { BottomTabBar } from './BottomTabBar';
+import { FeedShape } from './FeedShape';
 import { ForMember } from './ForMember';
 import { Hidden } from './Hidden';
+import { Meanwhile } from './lazyScreen';
 import { EVENT_TAB_PRESS } from './navigation';
 import { tabRouteNames } from './routeNames';
 import { tabScreens } from './screens';
@@ -28,12 +30,14 @@ function BackgroundWork() {
 /** The newsfeed reaches under the bar, which slides away there. The others end above it. */
 function TabPage({ name, children }: { name: string; children: ReactNode }) {
   const height = useTabBarHeight();
-  const paddingBottom = name === tabRouteNames.home ? 0 : height;
+  const isHome = name === tabRouteNames.home;
   return (
     <Hidden>
-      <View style={[styles.page, { paddingBottom }]}>
-        <ForMember>{children}</ForMember>
-      </View>
+      <Meanwhile value={isHome && <FeedShape />}>
+        <View style={[styles.page, { paddingBottom: isHome ? 0 : height }]}>
+          <ForMember>{children}</ForMember>
+        </View>
+      </Meanwhile>
     </Hidden>
   );
 }

@@ -1,4 +1,4 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { type ComponentType, createContext, type ReactNode, use, useEffect, useState } from 'react';
 
 import { LoadingScreen } from '../components/frame/LoadingScreen';
 
@@ -12,6 +12,9 @@ export interface LazyScreen {
   /** Whether its code is there: the screen opens at once. */
   isReady: () => boolean;
 }
+
+/** What a navigator shows in place of a screen whose code still comes: the screen's own shape. */
+export const Meanwhile = createContext<ReactNode>(undefined);
 
 /** A screen whose code is fetched when it is first opened, or earlier by `preload`. */
 export function lazyScreen(load: () => Promise<Screen>): LazyScreen {
@@ -31,7 +34,9 @@ export function lazyScreen(load: () => Promise<Screen>): LazyScreen {
     useEffect(() => {
       if (!code.Screen && !code.failed) open();
     });
+    const meanwhile = use(Meanwhile);
     if (code.Screen) return <code.Screen {...props} />;
+    if (meanwhile && !code.failed) return meanwhile;
     return <LoadingScreen retry={code.failed ? open : undefined} />;
   }
 

@@ -2,6 +2,15 @@ const answersSpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
 /** Texts have a direction. Those that can be pressed take the focus, but know no key. */
 const pressableText = ':is(span, [dir]):is([role=link], [role=button])';
 
+/** Those that move the focus. Escape and what is typed into a field don't make anybody a user of keys. */
+const movesFocus = /^(Tab|Arrow(Up|Down|Left|Right))$/;
+
+if (typeof window !== 'undefined') {
+  const follow = (isByKeys: boolean) => document.documentElement.toggleAttribute('data-keys', isByKeys);
+  window.addEventListener('keydown', ({ key }) => movesFocus.test(key) && follow(true), { capture: true });
+  window.addEventListener('pointerdown', () => follow(false), { capture: true });
+}
+
 // These keys press such elements too, and the components that draw them don't know it.
 if (typeof window !== 'undefined') {
   window.addEventListener('keydown', (event) => {

@@ -4,8 +4,8 @@ export const splash = {
   hide: () => {
     const screen = globalThis.document?.getElementById('splash');
     if (screen) {
-      screen.style.opacity = '0';
-      setTimeout(() => screen.remove(), 200);
+      screen.classList.add('leaving');
+      setTimeout(() => screen.remove(), 150);
     }
     return Promise.resolve();
   },

@@ -20,6 +20,7 @@ import { useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
 import { emptyStore } from '../store/ofMember';
+import { useRemoteConfigStore } from '../store/remoteConfigStore';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
@@ -48,7 +49,10 @@ export function connect() {
     reloadPermissions: () => void useMyPermissionsStore.getState().actions.getMyPermissions(),
     setMaintenance: (isEnabled) =>
       useMaintenanceNoticeBannerStore.getState().actions.setEnableMaintenance(isEnabled),
-    showUpdateRequired: () => useModalStore.getState().actions.showUpdateRequiredAlert(),
+    showUpdateRequired: () => {
+      useRemoteConfigStore.getState().actions.setRefused();
+      useModalStore.getState().actions.showUpdateRequiredAlert();
+    },
     tagCrashReports,
   } satisfies typeof apiPorts);
 

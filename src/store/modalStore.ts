@@ -107,6 +107,12 @@ whenMemberGoes('surfaces', () => useModalStore.getState().actions.lowerAll());
 export const showAlert = (options: AlertOptions) => useModalStore.getState().actions.showAlert(options);
 export const showToast = (options: ToastOptions) => useModalStore.getState().actions.showToast(options);
 
+/** What the last attempt came to is old news once there is a new one. */
+export function clearLastError() {
+  const { toast, actions } = useModalStore.getState();
+  if (toast?.type === ToastType.ERROR) actions.clearToast();
+}
+
 interface Failure {
   code?: unknown;
   meta?: { message?: string; errors?: { message?: string }[] };

@@ -13,10 +13,12 @@ const initialState = {
   appStoreUrl: '',
   /** The store page of the companion chat app. */
   appStoreUrlChat: '',
+  /** A service has refused to speak to this version. */
+  isRefused: false,
 };
 
 interface RemoteConfigStore extends Readonly<typeof initialState> {
-  actions: { getRemoteConfig: () => Promise<void> };
+  actions: { getRemoteConfig: () => Promise<void>; setRefused: () => void };
   reset: () => void;
 }
 
@@ -41,6 +43,7 @@ const remoteConfigStore = (set: Set<RemoteConfigStore>): RemoteConfigStore => ({
         // the app goes on with what it knows
       }
     },
+    setRefused: () => set((state) => void (state.isRefused = true), 'setRefused'),
   },
   reset: () => resetStore(initialState, set),
 });

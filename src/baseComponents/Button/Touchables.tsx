@@ -32,14 +32,26 @@ function reachInBrowser(hitSlop: TouchableProps['hitSlop']) {
   return { '--reach': distances.join(' ') } as ViewStyle;
 }
 
+/** What lets a control answer beyond its edges, on phones and in browsers: properties, and a part of its style. */
+export function reachBeyond(hitSlop: TouchableProps['hitSlop']) {
+  const reach = reachInBrowser(hitSlop);
+  return [{ hitSlop, ...(reach && ({ dataSet: { reach: 'far' } } as object)) }, reach] as const;
+}
+
 /** Fades while it is pressed. */
-export function TouchableFade({ activeOpacity = 0.2, underlayColor: _, style, ...rest }: TouchableProps) {
-  const reach = reachInBrowser(rest.hitSlop);
+export function TouchableFade({
+  activeOpacity = 0.2,
+  underlayColor: _,
+  style,
+  hitSlop,
+  ...rest
+}: TouchableProps) {
+  const [far, reach] = reachBeyond(hitSlop);
   return (
     <Pressable
       role="button"
       {...rest}
-      {...(reach && ({ dataSet: { reach: 'far' } } as object))}
+      {...far}
       style={({ pressed }) => [style, reach, pressed && { opacity: activeOpacity }]}
     />
   );

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { TargetType } from '../../api/contentTypes';
+import { reachOf } from '../../baseComponents/Button/Touchables';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
@@ -26,7 +27,7 @@ export function CommentInteraction({
   const requestFor = (reactionName: string) => ({ targetId: commentId, target, reactionName });
   const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
   return (
-    <View style={[{ minHeight: 28 }, tw('flex-row items-center gap-large px-small')]}>
+    <View style={[{ minHeight: 28 }, tw('flex-row items-center gap-large px-base')]}>
       {canReact && (
         <ReactionButton
           targetId={commentId}
@@ -40,7 +41,7 @@ export function CommentInteraction({
         </ReactionButton>
       )}
       {onPressReply && (
-        <ButtonV45 hitSlop={10} onPress={onPressReply}>
+        <ButtonV45 hitSlop={reachOf(18)} onPress={onPressReply}>
           <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
             post:button_reply
           </TextComponentV45>

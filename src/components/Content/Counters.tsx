@@ -2,6 +2,7 @@ import { lazy, Suspense } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { openContent } from './openContent';
 
+import { reachOf } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -58,7 +59,7 @@ export function ContentInteractionCounterItem({ icon, label, disabled, onPress, 
   // What can't be pressed is no button: it may stand in one.
   if (disabled || !onPress) return <View style={tw(row)}>{content}</View>;
   return (
-    <ButtonV45 hitSlop={10} {...rest} onPress={onPress} className={row}>
+    <ButtonV45 hitSlop={reachOf(18)} {...rest} onPress={onPress} className={row}>
       {content}
     </ButtonV45>
   );

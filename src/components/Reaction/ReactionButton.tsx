@@ -1,6 +1,7 @@
 import { type ReactNode, useRef } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
+import { reachOf } from '../../baseComponents/Button/Touchables';
 import { useT } from '../../locales/i18n';
 import {
   getLastOwnerReactionName,
@@ -42,6 +43,7 @@ export function ReactionButton({ targetId, onAdd, onRemove, children, size, ...r
       selectedIndexes={selectedIndexes}
       onPress={() => (last ? view.current?.showReactionBar() : onAdd?.(reactions[0].name))}
       onPressItem={({ name }, index) => (selectedIndexes.includes(index) ? onRemove : onAdd)?.(name)}
+      hitSlop={size && reachOf(18)} // the line of a small label
       {...rest}
     >
       {last ? <LastReaction reactionName={last} label={label} size={size} /> : children}

@@ -1,5 +1,5 @@
 import type { TargetType } from '../../api/contentTypes';
-import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -37,9 +37,10 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
   return (
     <TouchableFade
       aria-label={`${getTotalReactionsByNumber(counts)} ${t('post:button_react')}`}
-      hitSlop={10}
+      hitSlop={reachOf(20)}
       onPress={viewDetailReactions}
-      style={tw('flex-row items-center gap-tiny')}
+      // The first bubble has a white edge: what one sees of it begins where everything else does.
+      style={tw('flex-row items-center gap-tiny', size === 'normal' && '-ml-xTiny')}
     >
       <ReactedReactions data={top} size={size} />
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>

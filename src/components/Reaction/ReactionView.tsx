@@ -9,6 +9,7 @@ import {
 } from 'react';
 import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
+import { reachBeyond } from '../../baseComponents/Button/Touchables';
 import { spareOpened } from '../../platform/longPress';
 import { type ReactionBarProps, reactionPresence } from './reactionPresence';
 
@@ -24,6 +25,8 @@ interface ReactionViewProps extends ReactionBarProps {
   onReactionBarStateChange?: (isOpen: boolean) => void;
   disabledLongPress?: boolean;
   disabled?: boolean;
+  /** How far it answers beyond its edges. */
+  hitSlop?: number;
   testID?: string;
   'aria-label'?: string;
 }
@@ -37,6 +40,7 @@ export function ReactionView({
   onReactionBarStateChange,
   disabledLongPress = false,
   disabled = false,
+  hitSlop,
   testID,
   'aria-label': ariaLabel,
   ...bar
@@ -52,9 +56,11 @@ export function ReactionView({
     if (reactionPresence.getIdView() === idView)
       reactionPresence.update({ ...bar, onReactionBarStateChange });
   });
+  const [far, reach] = reachBeyond(hitSlop);
   return (
     <Pressable
       ref={area}
+      {...far}
       role="button"
       testID={testID}
       aria-label={ariaLabel}
@@ -69,7 +75,7 @@ export function ReactionView({
               showReactionBar();
             }
       }
-      style={style}
+      style={[style, reach]}
     >
       <View pointerEvents="none">{children}</View>
     </Pressable>

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image } from '../../baseComponents/Image/Image';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { imageRegistry } from '../../baseComponents/images';
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { LogoAndBtnAuth } from './LogoAndBtnAuth';
 
@@ -40,6 +41,7 @@ export function AuthFrame({
   children,
 }: AuthFrameProps) {
   const { top } = useSafeAreaInsets();
+  const card = useToastFoot(place === 'bottom');
   return (
     <View style={tw('flex-1 overflow-hidden bg-purple-40')}>
       <Image source={imageRegistry.bg_gradient} contentFit="cover" style={ground} />
@@ -50,6 +52,7 @@ export function AuthFrame({
         <LogoAndBtnAuth label={label} isShowBtn={isShowBtn} onPress={onPress} />
         <View style={tw('flex-1 pt-large', place === 'bottom' && 'justify-end')}>
           <View
+            ref={card}
             style={[
               tw(
                 'overflow-hidden rounded-xxl border border-colorBorderBg',

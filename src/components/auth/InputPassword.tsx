@@ -1,9 +1,13 @@
 import { useController } from 'react-hook-form';
+import { View } from 'react-native';
 
 import { FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import type { FieldName, FormData } from './formData';
 import { PasswordField } from './PasswordField';
+
+/** As high as the line that says what is wrong: the form stays where it is when that comes. */
+const errorLine = 22;
 
 interface InputPasswordProps {
   useFormData: FormData;
@@ -29,24 +33,27 @@ export function InputPassword({
     defaultValue: '',
     rules: { required: t('auth:text_err_password_blank') },
   });
+  const errorText = fieldState.error?.message || signingInError;
   return (
-    <PasswordField
-      inputRef={field.ref}
-      testID="sign_in.input_password"
-      label={t('auth:input_label_password')}
-      placeholder={t('auth:input_label_password_placeholder')}
-      autoComplete="current-password"
-      textContentType="password"
-      returnKeyType="go"
-      autoHighlightBorder
-      editable={!loading}
-      value={field.value}
-      errorText={fieldState.error?.message || signingInError}
-      onChangeText={(text) => {
-        field.onChange(text);
-        clearFieldError(FieldNameType.PASSWORD);
-      }}
-      onSubmitEditing={onSignIn}
-    />
+    <View style={!errorText && { paddingBottom: errorLine }}>
+      <PasswordField
+        inputRef={field.ref}
+        testID="sign_in.input_password"
+        label={t('auth:input_label_password')}
+        placeholder={t('auth:input_label_password_placeholder')}
+        autoComplete="current-password"
+        textContentType="password"
+        returnKeyType="go"
+        autoHighlightBorder
+        editable={!loading}
+        value={field.value}
+        errorText={errorText}
+        onChangeText={(text) => {
+          field.onChange(text);
+          clearFieldError(FieldNameType.PASSWORD);
+        }}
+        onSubmitEditing={onSignIn}
+      />
+    </View>
   );
 }

@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { TextKey } from '../../locales/i18n';
@@ -26,7 +27,7 @@ export const PanelActions = ({
   isLinkDisabled,
   onPressLink,
 }: PanelActionsProps) => (
-  <View style={tw('px-large pt-small pb-small')}>
+  <View ref={useToastFoot()} style={tw('px-large pt-small pb-small')}>
     <ButtonV45.Primary size="large" useI18n loading={loading} disabled={disabled} onPress={onPress}>
       {label}
     </ButtonV45.Primary>

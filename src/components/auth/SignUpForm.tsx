@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -35,6 +36,7 @@ interface SignUpFormProps {
 export function SignUpForm(props: SignUpFormProps) {
   const { type, referralInfo } = useAuthenWithReferralStore();
   const { agreedPrivacy, onPressCheckbox, onPressPrivacy } = usePrivacyCheckbox();
+  const foot = useToastFoot();
   const isPersonal = type === SIGNUP_REF_TYPE.PERSONAL && Boolean(referralInfo?.id);
   const hasPlace = (isReferredToPlace(type) || props.isInvited) && Boolean(referralInfo?.group?.id);
   return (
@@ -59,7 +61,7 @@ export function SignUpForm(props: SignUpFormProps) {
         )}
         {props.children}
       </PanelScroll>
-      <View style={tw('p-large gap-large')}>
+      <View ref={foot} style={tw('p-large gap-large')}>
         <PrivacyCheckbox
           agreed={agreedPrivacy}
           onPressCheckbox={onPressCheckbox}

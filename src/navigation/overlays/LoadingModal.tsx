@@ -9,14 +9,17 @@ import { useModalStore } from '../../store/modalStore';
 import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const distance = 24;
+const time = 150;
 
 /** Covers the app while somebody signs in or out. */
 export function LoadingModal() {
   const spoken = useSpoken();
   const isLoading = useModalStore((state) => state.loadingModal);
-  const { progress, isDrawn } = useAppearance(isLoading);
+  const { progress, isDrawn } = useAppearance(isLoading, time);
   if (!isDrawn) return null;
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [distance, 0] });
+  // The mark comes last and goes first, so that it never stands on a screen's own contents.
+  const mark = progress.interpolate({ inputRange: [0, 0.6, 1], outputRange: [0, 0, 1] });
   return (
     <Layer level={layerLevels.loading} modal={isLoading}>
       <Animated.View
@@ -25,12 +28,12 @@ export function LoadingModal() {
         style={[styles.page, { opacity: progress, transform: [{ translateY }] }]}
       >
         <Image source={imageRegistry.img_bg_sign_in} usePixelWidth={false} style={styles.ground} />
-        <View>
+        <Animated.View style={{ opacity: mark }}>
           <Spinning duration={1000}>
             <View style={styles.ring} />
           </Spinning>
           <Image source={imageRegistry.logo_talvimo_reverse} contentFit="contain" style={styles.logo} />
-        </View>
+        </Animated.View>
       </Animated.View>
     </Layer>
   );

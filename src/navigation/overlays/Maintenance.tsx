@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { RefreshControl, Text, View } from 'react-native';
 
-import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
+import drawing from '../../../assets/images/img_maintenance.png';
+import { Image } from '../../baseComponents/Image/Image';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { layerLevels } from '../../baseComponents/layer/Layer';
 import { useT } from '../../locales/i18n';
@@ -45,7 +45,7 @@ export function Maintenance() {
       level={layerLevels.maintenance}
       refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
     >
-      <SvgPicture name="iconMenuSetting" width={120} height={120} fill={colorTokens.colorIconBrand} />
+      <Image source={drawing} style={{ width: 245, height: 245 }} />
       <TextComponentV45.H2SemiBold
         role="heading"
         useI18n

@@ -64,7 +64,7 @@ export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButto
         contentStyle={{ width: 280 }}
         content={<ChatHint />}
       >
-        <IconChat onPress={onPressChat} />
+        <IconChat classNameBadge="-top-tiny" onPress={onPressChat} />
       </Popover>
     </View>
   );

@@ -19,7 +19,8 @@ export function createScrollRule(windowHeight: number) {
     const down = y - last;
     const share = (Math.abs(down) * 100) / windowHeight;
     last = y;
-    if (down > 0) {
+    if (y === 0) showBars(true);
+    else if (down > 0) {
       if (share >= 5) showBars(false);
       else if (down > 2 && y > 92) showHeader(false);
     } else if (share >= 5) {

@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -22,6 +23,7 @@ export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>
   const t = useT();
   const [interests] = useState(shuffledInterests);
   const [isWorking, setWorking] = useState(false);
+  const foot = useToastFoot();
   const { selectedInterestLocal: chosen, actions } = useOnboardingStore();
   const myProfile = useCommonController((state) => state.myProfile);
 
@@ -47,7 +49,7 @@ export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>
         <TextComponentV45.H3SemiBold role="heading" useI18n className="text-center">
           onboarding:interest_title
         </TextComponentV45.H3SemiBold>
-        <View style={tw('flex-row flex-wrap justify-center gap-base')}>
+        <View style={tw('flex-row flex-wrap justify-center gap-small')}>
           {interests.map(({ key, name }) => (
             <Chip
               key={key}
@@ -61,7 +63,7 @@ export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>
           ))}
         </View>
       </PanelScroll>
-      <View style={tw('p-large gap-base')}>
+      <View ref={foot} style={tw('p-large gap-base')}>
         <ButtonV45.Primary size="large" useI18n loading={isWorking} onPress={() => void onDone()}>
           common:btn_done
         </ButtonV45.Primary>

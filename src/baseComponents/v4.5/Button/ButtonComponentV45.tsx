@@ -1,5 +1,6 @@
-import { ActivityIndicator, View } from 'react-native';
+import { ActivityIndicator, type GestureResponderEvent, View } from 'react-native';
 
+import { clearLastError } from '../../../store/modalStore';
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
 import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
 import { Icon, type IconSource } from '../../Icon/Icon';
@@ -47,15 +48,21 @@ export function ButtonComponentV45({
   style,
   className,
   classNameContent,
+  onPress,
   ...rest
 }: ButtonComponentV45Props) {
   const isBlocked = Boolean(loading || disabled);
+  const attempt = (event: GestureResponderEvent) => {
+    clearLastError();
+    onPress?.(event);
+  };
   const iconLook = getIconButtonStyle(variant, type, size);
   const textLook = getTextButtonStyle(variant, type, size);
   return (
     <ButtonWrapperV45
       hitSlop={reachOf(buttonHeights[size])}
       {...rest}
+      onPress={onPress && variant === 'primary' ? attempt : onPress}
       TouchableComponent={isEffect ? TouchableFade : TouchableShade}
       disabled={isBlocked}
       aria-busy={loading}
