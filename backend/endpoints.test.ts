@@ -5,6 +5,7 @@ import { client } from '../test/client.ts';
 import { authApiConfig } from '../src/api/authApiConfig';
 import { groupsApiConfig } from '../src/api/groupsApiConfig';
 import { notificationApiConfig } from '../src/api/notificationApiConfig';
+import { rewardApiConfig } from '../src/api/rewardApi';
 import type { RequestConfig } from '../src/api/request';
 import { streamApiConfig } from '../src/api/streamApiConfig';
 import { userApiConfig } from '../src/api/userApiConfig';
@@ -21,7 +22,14 @@ const neverAsked = /scheme|settings\/advanced|permissions\/categories|group-stru
 
 test('knows every request of the app', async () => {
   const backend = await startBackend();
-  const tables = { authApiConfig, groupsApiConfig, notificationApiConfig, streamApiConfig, userApiConfig };
+  const tables = {
+    authApiConfig,
+    groupsApiConfig,
+    notificationApiConfig,
+    rewardApiConfig,
+    streamApiConfig,
+    userApiConfig,
+  };
   const { data } = await client(backend.url).post('/v1/auth/public/login', {
     email: 'ann@example.com',
     password: 'Welcome-1',

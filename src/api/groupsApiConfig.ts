@@ -1,7 +1,7 @@
 import { AppConfig } from '../config/appConfig';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { methodsOf, type Query, searched } from './endpoints';
-import type { PermissionMapRecord } from './groupTypes';
+import type { CityRecord, CountryRecord, PermissionMapRecord, SpokenLanguageRecord } from './groupTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 
@@ -184,9 +184,9 @@ export const groupsApiConfig = {
     get('post-audiences', {
       params: { content: contentType, key, offset: offset || 0, limit: limit || AppConfig.recordsPerPage },
     }),
-  getLanguages: () => get('languages', { headers: {} }),
+  getLanguages: () => get<SpokenLanguageRecord[]>('languages', { headers: {} }),
   getCommunityLanguages: () => get('languages'),
-  getCountry: () => get('countries'),
-  getCity: () => get('cities', { params: { country_code: 84 } }),
+  getCountry: () => get<CountryRecord[]>('countries'),
+  getCity: () => get<CityRecord[]>('cities', { params: { country_code: 84 } }),
   getLinkPreview: (url: string) => get('url-metadata', { params: { url } }),
 };

@@ -1,3 +1,5 @@
+import { definePorts } from '../utils/ports';
+
 export interface Tokens {
   idToken: string;
   accessToken: string;
@@ -35,7 +37,7 @@ interface ApiPorts {
 
 const nothing = () => {};
 
-export const apiPorts: ApiPorts = {
+export const apiPorts = definePorts<ApiPorts>('api', {
   session: nothing as () => undefined,
   refreshSession: () => Promise.resolve(undefined),
   storeTokens: nothing,
@@ -49,4 +51,4 @@ export const apiPorts: ApiPorts = {
   setMaintenance: nothing,
   showUpdateRequired: nothing,
   tagCrashReports: nothing,
-};
+});

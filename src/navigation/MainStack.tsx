@@ -1,6 +1,7 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StatusBar } from 'react-native';
 
+import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
 import { Column } from './Column';
@@ -20,8 +21,12 @@ const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
   <Stack.Screen key={name} name={name} component={mainStackScreens[name].component} options={{ title }} />
 ));
 
-function Screens() {
+function MemberWork() {
   useMemberWork();
+  return null;
+}
+
+function Screens() {
   useBackButton();
   return (
     <Stack.Navigator
@@ -43,6 +48,9 @@ export const MainStack = () => (
     <StatusBar barStyle="dark-content" />
     <Column>
       <Screens />
+      <AfterFirstFrame>
+        <MemberWork />
+      </AfterFirstFrame>
     </Column>
     <DebugLog />
   </Guard>

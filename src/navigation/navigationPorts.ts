@@ -1,5 +1,7 @@
+import { definePorts } from '../utils/ports';
+
 /** What the navigation asks of features that it does not load at the start. Each fills its own when it is there. */
-export const navigationPorts = {
+export const navigationPorts = definePorts('navigation', {
   // For links
   /** Shows the list of communities to discover on the communities tab. */
   showDiscover: () => {},
@@ -10,10 +12,6 @@ export const navigationPorts = {
   checkShowSwitchAccountModal: () => Promise.resolve(),
 
   // For the member who has come
-  /** Languages, countries and cities, which profiles choose from. */
-  getProfileChoices: () => {},
-  getMissionsSummary: () => {},
-  getOwnNFTs: (_username: string) => {},
   getWallet: () => {},
   /** The settings of each kind of notification, whose texts the service writes. */
   getNotificationSettings: () => {},
@@ -27,4 +25,4 @@ export const navigationPorts = {
   useHasOpenMissions: () => false,
   /** The choices behind the button in the middle of the tabs. */
   createContent: () => {},
-};
+});

@@ -26,6 +26,7 @@ import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
 import { saveGroupSessionToSharedStorage } from '../store/session/sharedStorage';
 import { trackingPorts } from '../utils/tracking/ports';
+import { checkPorts } from './portsToCome';
 
 /** Gives the inner modules what they need of the outer ones. Runs before anything else of the app does. */
 export function connect() {
@@ -88,4 +89,6 @@ export function connect() {
 
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;
+
+  if (__DEV__) checkPorts();
 }

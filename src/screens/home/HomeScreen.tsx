@@ -9,7 +9,6 @@ import { rootNavigation, useBackPressListener } from '../../navigation/navigatio
 import { leaveApp } from '../../platform/leaveApp';
 import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
-import { useCommonController } from '../../store/session/commonController';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { showHeader } from './feedEvents';
 import { foldHeader } from './headerMotion';
@@ -29,7 +28,6 @@ function HomeWork() {
   useHeldLink();
   useEffect(() => {
     if (!userId) return;
-    void useCommonController.getState().actions.getMyProfile({ userId });
     void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
   }, [userId]);
   return null;

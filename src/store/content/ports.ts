@@ -1,7 +1,8 @@
 import type { ContentRecord } from '../../api/contentTypes';
+import { definePorts } from '../../utils/ports';
 
 /** What the stores of contents need of the parts that draw them. Filled once, when the app starts. */
-export const contentPorts = {
+export const contentPorts = definePorts('content', {
   /** Fetches the pictures that the cards of these contents will show. */
   preloadImages: (_contents: ContentRecord[]) => {},
   /** The same for the still pictures of their videos. */
@@ -11,4 +12,4 @@ export const contentPorts = {
   showPublishedPost: (_postId: string) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
-};
+});

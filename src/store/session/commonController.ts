@@ -1,5 +1,6 @@
 import type { BadgeRecord } from '../../api/contentTypes';
 import type { Query } from '../../api/endpoints';
+import { rewardApi } from '../../api/rewardApi';
 import { userApi } from '../../api/userApi';
 import type { UserProfileRecord } from '../../api/userTypes';
 import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../config/nftOwnership';
@@ -8,7 +9,6 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { showToastError, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { useAuthController } from './authController';
-import { sessionPorts } from './ports';
 import { mapProfile } from './profileHelpers';
 import { updateGroupUserFromSharedStorage } from './sharedStorage';
 
@@ -91,7 +91,7 @@ const commonActions = (set: Set<State>, get: Get<State>) => {
     dailyCheckIn: async (force = false) => {
       if (get().isCheckedIn && !force) return;
       try {
-        await sessionPorts.dailyCheckIn();
+        await rewardApi.dailyCheckIn();
         put({ isCheckedIn: true }, 'isCheckedIn');
       } catch {
         // tried again the next time

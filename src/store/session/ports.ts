@@ -1,5 +1,7 @@
+import { definePorts } from '../../utils/ports';
+
 /** What beginning and ending a session need of other features. Filled once, when the app starts. */
-export const sessionPorts = {
+export const sessionPorts = definePorts('session', {
   /** The token under which the push service knows this device. */
   getPushToken: (): Promise<string | undefined> => Promise.resolve(undefined),
   deletePushToken: (): Promise<void> => Promise.resolve(),
@@ -10,5 +12,4 @@ export const sessionPorts = {
   /** Fetches the code of what members see. */
   loadMemberScreens: (): Promise<void> => Promise.resolve(),
   acceptInvitation: (_code: string) => {},
-  dailyCheckIn: (): Promise<unknown> => Promise.resolve(),
-};
+});

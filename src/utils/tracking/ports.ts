@@ -1,3 +1,5 @@
+import { definePorts } from '../ports';
+
 export type EventProperties = Record<string, unknown>;
 
 /** What the app asks of the analytics service's library. */
@@ -12,7 +14,7 @@ export interface AnalyticsClient {
 }
 
 /** Filled once, when the app starts. */
-export const trackingPorts = {
+export const trackingPorts = definePorts('tracking', {
   createClient: undefined as ((token: string) => AnalyticsClient) | undefined,
   userId: (): string | undefined => undefined,
-};
+});
