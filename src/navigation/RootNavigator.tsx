@@ -20,7 +20,7 @@ import { linking, startLink, startRoute } from './linking';
 import { isNavigationRefReady, rootNavigation, rootNavigationRef } from './navigation';
 import { onReceiveURL } from './onReceiveURL';
 import { Overlays } from './Overlays';
-import { Recovery } from './Recovery';
+import { OnError, Recovery } from './Recovery';
 import { authRouteNames } from './routeNames';
 import { memberScreens, onboardingScreen } from './screens';
 import { hideSplashScreen, isNewDevice } from './splashScreen';
@@ -94,16 +94,18 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
         }}
         onStateChange={tracking.follow}
       >
-        <Layer level={0}>
-          <Recovery onError={onError}>
-            <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
-              <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
-              <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
-              <Stack.Screen name={rootSwitch.mainStack} component={memberScreens.component} />
-            </Stack.Navigator>
-          </Recovery>
-        </Layer>
-        <Overlays />
+        <OnError value={onError}>
+          <Layer level={0}>
+            <Recovery>
+              <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
+                <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
+                <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
+                <Stack.Screen name={rootSwitch.mainStack} component={memberScreens.component} />
+              </Stack.Navigator>
+            </Recovery>
+          </Layer>
+          <Overlays />
+        </OnError>
       </NavigationContainer>
     </View>
   );

@@ -4,7 +4,7 @@ import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import { copyText } from '../platform/clipboard';
 import { captureExceptionWithSentry } from '../platform/crashReporting';
 import { restart } from '../platform/restart';
-import { showAlert } from '../store/modalStore';
+import { useModalStore } from '../store/modalStore';
 
 /** Reports a script error. After a fatal one only a restart helps, and the member can tell us what it was. */
 export function errorHandler(error: unknown, isFatal = false) {
@@ -12,9 +12,12 @@ export function errorHandler(error: unknown, isFatal = false) {
   if (!isFatal) return;
   const { name, message } = error instanceof Error ? error : new Error(String(error));
   copyText(message);
+  const { hideAlert, showAlert } = useModalStore.getState().actions;
+  hideAlert(); // what one was about to say may be what failed
   showAlert({
     title: '(×﹏×)',
     isDismissible: false,
+    isFinal: true,
     confirmLabel: 'Restart',
     onConfirm: restart,
     style: { width: '90%' },

@@ -63,11 +63,14 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
     clearToast,
     /** The labels and looks of an alert that is still up stay, unless these options replace them; its handlers go. */
     showAlert: (options: AlertOptions) => {
+      if (get().alert.isFinal) return;
       const { onConfirm, onCancel } = initialAlert;
       const handlers = { onConfirm, onCancel, onDismiss: undefined };
       put({ alert: { ...get().alert, ...handlers, ...options, visible: true } }, 'setShowAlert');
     },
-    hideAlert: () => put({ alert: initialAlert }, 'setHideAlert'),
+    hideAlert: () => {
+      if (!get().alert.isFinal) put({ alert: initialAlert }, 'setHideAlert');
+    },
     showModal: (modal: ModalOptions) => put({ modal }, 'setShowModal'),
     hideModal: () => put({ modal: undefined }, 'setHideModal'),
     showAlertNewFeature: () => put({ alertNewFeature: { visible: true } }, 'setShowAlertNewFeature'),
@@ -84,7 +87,8 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
     /** Everything that features have raised for this member. A toast goes by itself. */
     lowerAll: () => {
       const { toast, updateRequiredAlert, ...ofMember } = initialState;
-      put(ofMember, 'lowerAll');
+      const { alert } = get();
+      put({ ...ofMember, ...(alert.isFinal && { alert }) }, 'lowerAll');
     },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
     showUpdateRequiredAlert: () =>

@@ -9,6 +9,8 @@ type Props = Record<string, any>;
 
 export interface AlertOptions {
   isDismissible?: boolean;
+  /** Only a restart helps: nothing takes its place, and it can't be hidden. */
+  isFinal?: boolean;
   title?: string;
   titleProps?: Props;
   headerStyle?: StyleProp<ViewStyle>;

@@ -6,6 +6,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PortalHost } from '../../baseComponents/layer/Portal';
 import { changeTexts } from '../../locales/i18n';
 import { showToast, useModalStore } from '../../store/modalStore';
+import { resetAllStores } from '../../store/ofMember';
+import { errorHandler } from '../../start/errorHandler';
+import { OnError, Recovery } from '../Recovery';
 import { Surfaces } from './Surfaces';
 
 const initialMetrics = {
@@ -21,8 +24,12 @@ beforeEach(() => {
   state().reset();
   render(
     <SafeAreaProvider initialMetrics={initialMetrics}>
-      <Surfaces />
-      <PortalHost />
+      <OnError value={(error) => errorHandler(error, true)}>
+        <Surfaces />
+        <Recovery>
+          <PortalHost />
+        </Recovery>
+      </OnError>
     </SafeAreaProvider>,
   );
 });
@@ -90,4 +97,23 @@ test('a menu stays open until its row closes it', () => {
   fireEvent.click(screen.getByRole('button', { name: 'Delete' }));
   pass();
   expect(screen.queryByText('Edit')).toBeNull();
+});
+
+const Broken = () => {
+  throw new Error('no such field');
+};
+test.each([
+  ['a sheet', () => state().actions.showModal({ isOpen: true, ContentComponent: <Broken /> })],
+  ['the alert', () => state().actions.showAlert({ title: 'Leave?', content: 'x', ContentComponent: Broken })],
+])('an error in %s leaves the offer to restart, which nothing takes away', (_, raise) => {
+  vi.spyOn(console, 'error').mockReturnValue();
+  act(raise);
+  pass();
+  resetAllStores();
+  act(() => state().actions.showAlert({ title: 'Your session has ended' }));
+  pass();
+  expect(screen.getByRole('alertdialog').textContent).toContain('no such field');
+  expect(screen.getByText('Restart')).toBeTruthy();
+  act(() => showToast({ content: 'Saved' }));
+  expect(screen.getByText('Saved')).toBeTruthy();
 });

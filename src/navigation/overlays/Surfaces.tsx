@@ -1,5 +1,6 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
 import { ReactionDetailBottomSheet } from '../../components/Reaction/ReactionDetailBottomSheet';
+import { Recovery } from '../Recovery';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
 import { BottomList } from './BottomList';
 import { CommonModal } from './CommonModal';
@@ -9,18 +10,23 @@ import { LoadingModal } from './LoadingModal';
 import { SystemIssueModal } from './SystemIssueModal';
 import { Toast } from './Toast';
 
+const surfaces = {
+  JoinLayers,
+  CommonModal,
+  BottomList,
+  ReactionDetailBottomSheet,
+  AlertNewFeatureModal,
+  AlertModal,
+  SystemIssueModal,
+  LoadingModal,
+  Toast,
+  InternetConnectionStatus,
+};
+
 /** What any feature may raise through a store. */
-export const Surfaces = () => (
-  <>
-    <JoinLayers />
-    <CommonModal />
-    <BottomList />
-    <ReactionDetailBottomSheet />
-    <AlertNewFeatureModal />
-    <AlertModal />
-    <SystemIssueModal />
-    <LoadingModal />
-    <Toast />
-    <InternetConnectionStatus />
-  </>
-);
+export const Surfaces = () =>
+  Object.entries(surfaces).map(([name, Surface]) => (
+    <Recovery key={name} again={Surface === AlertModal}>
+      <Surface />
+    </Recovery>
+  ));

@@ -1,3 +1,4 @@
+import { sameMember } from '../../../api/memberSession';
 import { t } from '../../../locales/i18n';
 import type { Get, Set } from '../../createStore';
 import { useModalStore } from '../../modalStore';
@@ -34,10 +35,11 @@ export function announceSessionExpire(set: Set<AuthState>, get: Get<AuthState>) 
     };
 
     show(true);
+    const isSame = sameMember();
     raise();
     const stop = useModalStore.subscribe(({ alert }) => {
       const { showingNoticeSession, signingOut } = get();
-      if (!showingNoticeSession || signingOut) stop();
+      if (!showingNoticeSession || signingOut || !isSame()) stop();
       else if (!isRaising && alert.onConfirm !== onConfirm) raise();
     });
   };
