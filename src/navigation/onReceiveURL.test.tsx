@@ -2,6 +2,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 
 import { groupsApi } from '../api/groupsApi';
 import { useAppStore } from '../store/appStore';
+import { useModalStore } from '../store/modalStore';
 import { useAuthController } from '../store/session/authController';
 import { useAuthenWithReferralStore } from '../store/session/authenWithReferralStore';
 import * as navigation from './navigation';
@@ -83,4 +84,15 @@ test.each([
   expect(await follow(`${site}/ref/abc?source=x&type=community`)).toEqual([['sign-up', { screenState }]]);
   expect(validate).toHaveBeenCalledWith('abc');
   expect(useAuthenWithReferralStore.getState().type).toBe(type);
+});
+
+test('a link that could not be checked is not called invalid', async () => {
+  vi.spyOn(groupsApi, 'validateReferralCode').mockRejectedValue({ code: 0 });
+  vi.spyOn(groupsApi, 'getInvitationPublic').mockRejectedValue({ code: 'internal', status: 500 });
+  for (const link of ['/ref/abc?type=community', '/ref/abc?type=invitation']) {
+    useModalStore.getState().reset();
+    expect(await follow(site + link)).toEqual([]);
+    expect(useModalStore.getState().toast?.content).toBe('common:text_error_message');
+  }
+  useModalStore.getState().reset();
 });

@@ -2,13 +2,14 @@ import { authApi } from '../api/authApi';
 import { groupsApi } from '../api/groupsApi';
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
-import { showToastError } from '../store/modalStore';
 import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
 import { isSettled, useEmailInvitedStore } from '../store/session/emailInvitedStore';
+import { showFailure } from '../store/showFailure';
 import { showToastSuccess } from '../store/showToastSuccess';
+import { isRefusal } from '../utils/isRefusal';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
 import { navigateToCommunityDetail, navigateToGroupDetail, rootNavigation } from './navigation';
@@ -32,14 +33,24 @@ const openSignUp = (params: RouteParams['sign-up']) =>
   });
 const openInvalidLink = () => openSignUp({ screenState: SIGN_UP_COMPONENTS.INVITATION_LINK_IS_INVALID });
 
+/** Nothing where the service doesn't know a link any more. Rejects when it could not be asked. */
 const dataOf = (answer: Promise<{ data?: unknown }>) =>
   answer.then(
     ({ data }) => data,
-    () => undefined,
+    (failure: unknown) => {
+      if (isRefusal(failure)) return undefined;
+      throw failure;
+    },
   );
 
+/** The link may be as good as before: whoever followed it reads that it went wrong, and can press it again. */
+const telling =
+  (follow: (match: DeepLinkMatch, userId: string | undefined) => Promise<void>): typeof follow =>
+  (match, userId) =>
+    follow(match, userId).catch(showFailure);
+
 /** Somebody was invited to the platform, or to a community or group. */
-export async function navigateFromReferralLink(match: DeepLinkMatch, userId: string | undefined) {
+export const navigateFromReferralLink = telling(async (match, userId) => {
   // Other queries than "?type=" arrive as a part of the code.
   const [code = '', query] = (match.referralCode ?? '').split(/\?(.*)/s);
   const isPersonal = (match.invitedType ?? getURLParams(query).type) === personal;
@@ -62,7 +73,7 @@ export async function navigateFromReferralLink(match: DeepLinkMatch, userId: str
     setReferralInfoData(info);
     openSignUp({ screenState: SIGN_UP_COMPONENTS.GENERAL_SIGN_UP });
   }
-}
+});
 
 function openInvitedPlace({ communityId, targetInfo }: InvitationByEmail) {
   if (targetInfo?.isRootGroup) navigateToCommunityDetail({ communityId });
@@ -79,16 +90,13 @@ async function acceptInvitation(code: string, invitation: InvitationByEmail) {
     if (isSettled(failure)) openInvitedPlace(invitation);
     else {
       rootNavigation.navigate(tabRouteNames.home);
-      showToastError(failure);
+      showFailure(failure);
     }
   }
 }
 
 /** An e-mail invited its reader to a community or group. */
-export async function navigateFromInvitedEmailLink(
-  { inviteCode = '' }: DeepLinkMatch,
-  userId: string | undefined,
-) {
+export const navigateFromInvitedEmailLink = telling(async ({ inviteCode = '' }, userId) => {
   const invitation = (await dataOf(groupsApi.getInvitationPublic(inviteCode))) as
     | InvitationByEmail
     | undefined;
@@ -106,4 +114,4 @@ export async function navigateFromInvitedEmailLink(
   } else if (userId === id) {
     await acceptInvitation(inviteCode, invitation);
   } else useEmailInvitedStore.getState().actions.setIsWrongEmail(true);
-}
+});

@@ -2,10 +2,15 @@ import { authApi } from '../../api/authApi';
 import { authErrors } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
 import { codeOf } from '../../utils/codeOf';
+import { isRefusal } from '../../utils/isRefusal';
+import { timeOut } from '../../utils/timeOut';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { showToastError, useModalStore } from '../modalStore';
+
+const confirmAttempts = 20;
+const confirmPause = 3000;
 
 const initialState = {
   sentVerifyEmail: false,
@@ -33,12 +38,27 @@ export function trackEventConfirmUserSuccess(properties: { username: string; [na
 
 export const trackEventConfirmUserFailed = () => trackEvent({ event: TrackingEvent.VERIFY_LINK_FAILED });
 
+/** Without an answer nothing is said about the link: it is asked again, for about a minute. */
+async function confirm(username: string, code: string, isWanted: () => boolean) {
+  for (let attempt = 1; ; attempt++) {
+    try {
+      return await authApi.postConfirmEmailSignUp(username, code);
+    } catch (failure) {
+      if (isRefusal(failure) || attempt === confirmAttempts || !isWanted()) throw failure;
+      await timeOut(confirmPause);
+    }
+  }
+}
+
 const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailController => {
   const put = putInto(set);
   const setSentVerifyEmail = (sentVerifyEmail: boolean) => put({ sentVerifyEmail }, 'setSentVerifyEmail');
   const setLoadingConfirmSignUp = (loadingConfirmSiginUp: boolean) =>
     put({ loadingConfirmSiginUp }, 'setLoadingConfirmSignUp');
   const setLinkIsExpired = (linkIsExpired: boolean) => put({ linkIsExpired }, 'setLinkIsExpired');
+
+  /** The outcome that the panels show is the one of the link that was opened last. */
+  let latestLink = 0;
 
   return {
     ...initialState,
@@ -48,10 +68,12 @@ const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailCont
       setLinkIsExpired,
 
       confirmSignUp: async (username, code) => {
+        const link = ++latestLink;
+        const isWanted = () => link === latestLink;
         setLinkIsExpired(false);
         setLoadingConfirmSignUp(true);
         try {
-          const { data } = await authApi.postConfirmEmailSignUp(username, code);
+          const { data } = await confirm(username, code, isWanted);
           trackEventConfirmUserSuccess({
             user_id: data?.userId ?? '',
             username,
@@ -60,10 +82,11 @@ const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailCont
             ref_code: 'none',
           });
         } catch {
+          if (!isWanted()) return;
           trackEventConfirmUserFailed();
           setLinkIsExpired(true);
         }
-        setLoadingConfirmSignUp(false);
+        if (isWanted()) setLoadingConfirmSignUp(false);
       },
 
       resendVerifyEmail: async ({ email, redirectPage }) => {
