@@ -8,6 +8,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { useContentActions } from '../../components/Content/useContentActions';
 import { useShouldHavePermissionOnContent } from '../../components/Content/useShouldHavePermissionOnContent';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { PostBody } from '../../components/Post/PostBody';
 import { PostFooter } from '../../components/Post/PostFooter';
 import { PostHeader } from '../../components/Post/PostHeader';
@@ -72,7 +73,8 @@ export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
   const mayComment = useShouldHavePermissionOnContent(postId) && post?.setting?.canComment && !post.isHidden;
   const isShut = usePostsStore((state) => state.errorContents[postId]?.isError);
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
-  const [hasAnswer, setHasAnswer] = useState(false);
+  const [hasEnded, setHasEnded] = useState(false);
+  const [attempt, setAttempt] = useState(1);
   const isReacting = useReactionBarStateChange();
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const input = useRef<FieldHandle>(null);
@@ -85,10 +87,14 @@ export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
       .getState()
       .actions.getPostDetail({ postId, isLoadComment: true, commentId })
       .then(() => {
-        setHasAnswer(true);
+        setHasEnded(true);
         if (focusComment || scrollToBottom) toEnd();
       });
-  }, [postId, commentId, focusComment, scrollToBottom, isOnline]);
+  }, [postId, commentId, focusComment, scrollToBottom, isOnline, attempt]);
+  const retry = () => {
+    setHasEnded(false);
+    setAttempt(attempt + 1);
+  };
 
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -101,8 +107,8 @@ export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
         scrollEventThrottle={64}
         onScroll={() => deviceEvents.emit(STOP_ALL_VIDEO)}
       >
-        {!post && !hasAnswer && <PostViewPlaceholder />}
-        {(isShut || (!post && hasAnswer)) && <PostUnavailable postId={postId} />}
+        {!post && !isShut && (hasEnded ? <LoadFailed onRetry={retry} /> : <PostViewPlaceholder />)}
+        {isShut && <PostUnavailable postId={postId} />}
         {post && !isShut && (
           <>
             <Post post={post} onPressComment={() => input.current?.focus()} />
