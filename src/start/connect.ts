@@ -25,6 +25,7 @@ import { currentSession, useAuthController } from '../store/session/authControll
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
 import { saveGroupSessionToSharedStorage } from '../store/session/sharedStorage';
+import { timeOut } from '../utils/timeOut';
 import { trackingPorts } from '../utils/tracking/ports';
 import { checkPorts } from './portsToCome';
 
@@ -66,8 +67,9 @@ export function connect() {
     dropFromSavedFeed: (id) => void home().then((actions) => actions.dropFromSavedFeed(id)),
   } satisfies typeof contentPorts);
 
-  sessionPorts.getPushToken = push.getToken;
-  sessionPorts.deletePushToken = push.deleteToken;
+  // The push service may take minutes on a poor connection. Nobody signs in or out by its leave.
+  sessionPorts.getPushToken = async () => (await Promise.race([push.getToken(), timeOut(5000)])) || undefined;
+  sessionPorts.deletePushToken = () => Promise.race([push.deleteToken(), timeOut(5000)]);
   sessionPorts.savePushToken = async (token) => {
     const { useNotificationStore } = await import('../store/notificationStore');
     useNotificationStore.getState().actions.savePushToken(token);

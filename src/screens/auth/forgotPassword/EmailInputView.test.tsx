@@ -5,15 +5,11 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { authApi } from '../../../api/authApi';
 import type { AuthFields } from '../../../components/auth/formData';
 import { changeTexts } from '../../../locales/i18n';
-import { useModalStore } from '../../../store/modalStore';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
 import { EmailInputView } from './EmailInputView';
 
 beforeAll(() => changeTexts('en'));
-afterEach(() => {
-  useForgotPassword.getState().reset();
-  useModalStore.getState().reset();
-});
+afterEach(() => useForgotPassword.getState().reset());
 
 const View = () => (
   <EmailInputView
@@ -29,8 +25,7 @@ test('a lost connection is no fault of the address: the button can be pressed ag
   render(<View />);
   const send = () => act(async () => screen.getByRole('button', { name: 'Reset password' }).click());
   await send();
-  expect(useModalStore.getState().toast?.content).toBe('common:text_error_message');
-  expect(screen.queryByText('Something went wrong')).toBeNull();
+  screen.getByText('Something went wrong');
   await send();
   expect(ask).toHaveBeenCalledTimes(2);
 });

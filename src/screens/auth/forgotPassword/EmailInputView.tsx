@@ -1,4 +1,6 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
+
+import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import type { FormData } from '../../../components/auth/formData';
 import { InputEmail } from '../../../components/auth/InputEmail';
 import { PanelActions } from '../../../components/auth/PanelActions';
@@ -7,7 +9,6 @@ import { SubHeader } from '../../../components/auth/SubHeader';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
-import { showFailure } from '../../../store/showFailure';
 import { isRefusal } from '../../../utils/isRefusal';
 import { askForVerification } from './askForVerification';
 import { goToSignIn } from './goToSignIn';
@@ -24,6 +25,7 @@ interface EmailInputViewProps {
 export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProps) {
   const { setError, clearErrors, trigger } = form;
   const { errorRequest, loadingRequest, actions } = useForgotPassword();
+  const [isUnanswered, setUnanswered] = useState(false);
 
   useEffect(() => {
     if (errorRequest) setError(EMAIL, { type: 'validate', message: errorRequest });
@@ -32,7 +34,7 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
 
   const explain = (failure: Refusal) => {
     const { code, meta } = failure;
-    if (!isRefusal(failure)) showFailure(failure); // nothing is wrong with the address
+    if (!isRefusal(failure)) setUnanswered(true); // nothing is wrong with the address
     else if (code === authErrors.USER_EMAIL_NOT_VERIFIED) askForVerification(form.getValues(EMAIL));
     else if (meta?.message) setError(EMAIL, { type: 'validate', message: meta.message });
     else actions.setErrorRequest();
@@ -47,6 +49,7 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
     }
     for (const name of ofNextStep) form.setValue(name, '');
     clearErrors(ofNextStep);
+    setUnanswered(false);
     void actions.requestResetPassword(email, explain);
   };
 
@@ -66,6 +69,9 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
           onChange={() => void trigger(EMAIL)}
           onSubmit={send}
         />
+        {isUnanswered && (
+          <HelperText type="error" variant="filler" useI18n text="common:text_error_message" />
+        )}
       </PanelScroll>
       <PanelActions
         label="auth:forgot_password:reset_password:button_reset_pass"

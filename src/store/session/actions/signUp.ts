@@ -34,8 +34,10 @@ export async function signUp(form: SignUpForm, onError: OnError, onSuccess: () =
       },
       recaptchaToken,
     );
-    if (answer.data?.accessToken) await handleSignInSuccess({ payload: payloadOf(answer.data) });
-    else if (type === SIGNUP_REF_TYPE.EMAIL) {
+    if (answer.data?.accessToken) {
+      await handleSignInSuccess({ payload: payloadOf(answer.data) });
+      useAuthController.getState().actions.setSignUpLoading(false);
+    } else if (type === SIGNUP_REF_TYPE.EMAIL) {
       onError(answer as Refusal); // an invited member has to be signed in at once
       return;
     }
