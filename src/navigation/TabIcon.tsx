@@ -7,7 +7,7 @@ import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { tw } from '../baseComponents/v4.5/tw';
 import { useNotificationStore } from '../store/notificationStore';
-import { useCommonController } from '../store/session/commonController';
+import { useOwnAvatar } from '../store/session/ownAvatar';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
 import { navigationPorts } from './navigationPorts';
 import { tabRouteNames } from './routeNames';
@@ -23,7 +23,7 @@ function Missions() {
 }
 
 function OwnAvatar({ isFocused }: { isFocused: boolean }) {
-  const avatar = useCommonController((state) => state.myProfile.avatar);
+  const avatar = useOwnAvatar();
   return (
     <View style={[tw('rounded-pill'), styles.ring, isFocused && styles.focused]}>
       <AvatarV45.Small source={avatar} />

@@ -67,12 +67,12 @@ const setOnline = (isOnline: boolean) =>
     state.isInternetReachable = isOnline;
   });
 
-test('a picture that was asked for offline comes with the connection', () => {
-  setOnline(false);
+test('a picture that fails before the connection is known to be gone comes when it is back', () => {
   render(<Image accessibilityLabel="Ann" source={url} placeholderSource="data:image/png;base64,AA" />);
   fireEvent.error(picture()!);
   fireEvent.error(picture()!);
   expect(picture()!.src).not.toContain(url);
+  setOnline(false);
   act(() => setOnline(true));
   expect(picture()!.src).toContain(url);
 });

@@ -17,13 +17,20 @@ export interface ImageProps extends Omit<PictureViewProps, 'source' | 'style'> {
   className?: Classes;
 }
 
-/** What was asked for without a connection can be had later. */
+/** Asks for the pictures that could not be had. */
+const lost = new Set<() => void>();
+let isWatching = false;
+
+/** A picture often fails before the app has noticed that the connection is gone: each waits for the next one. */
 function whenOnlineAgain(retry: () => void) {
-  if (useNetworkStore.getState().isInternetReachable) return;
-  const stop = useNetworkStore.subscribe(({ isInternetReachable }) => {
-    if (!isInternetReachable) return;
-    stop();
-    retry();
+  lost.add(retry);
+  if (isWatching) return;
+  isWatching = true;
+  useNetworkStore.subscribe(({ isInternetReachable }, before) => {
+    if (!isInternetReachable || before.isInternetReachable) return;
+    const retries = [...lost];
+    lost.clear();
+    for (const again of retries) again();
   });
 }
 

@@ -11,6 +11,7 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { useCommonController } from '../../store/session/commonController';
+import { useOwnAvatar } from '../../store/session/ownAvatar';
 import { ContentAvatar } from '../Content/ContentAvatar';
 import { trackContentRead } from '../Content/trackContentRead';
 import { useRouteName } from '../Content/useRouteName';
@@ -26,7 +27,7 @@ function openToComment(contentId: string) {
 
 /** Looks like a field, and opens the page that has the real one. */
 function BoxInputComment({ contentId }: { contentId: string }) {
-  const avatar = useCommonController((state) => state.myProfile.avatar);
+  const avatar = useOwnAvatar();
   const nft = useCommonController((state) => state.ownershipNFTType);
   return (
     <View style={[{ height: 40 }, tw('flex-row items-center gap-small px-large')]}>
