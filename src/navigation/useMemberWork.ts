@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { AppState } from 'react-native';
 
+import { sameMember } from '../api/memberSession';
 import { useRewardStore } from '../store/rewardStore';
 import { useAuthController } from '../store/session/authController';
 import { useUserIdAuth } from '../store/session/authSelectors';
@@ -16,7 +17,19 @@ async function checkIn(force?: boolean) {
 async function getProfileChoices() {
   const { useUserProfileStore } = await import('../screens/profile/userProfileStore');
   const { getLanguages, getCountry, getCity } = useUserProfileStore.getState().actions;
-  await Promise.all([getLanguages(), getCountry(), getCity()]);
+  for (const load of [getLanguages, getCountry, getCity]) await load();
+}
+
+/** One after the other: meanwhile the first contents and their pictures come. */
+async function loadFor(userId: string, username: string) {
+  const isSame = sameMember();
+  const loads = [
+    () => useCommonController.getState().actions.getMyProfile({ userId }),
+    () => checkIn(),
+    () => useUserOwnershipNFTsStore.getState().actions.getUserNFTsLinked(username, true),
+    () => getProfileChoices().catch(() => undefined), // its code could not be fetched
+  ];
+  for (const load of loads) if (isSame()) await load();
 }
 
 /** Keeps what belongs to the member fresh while the signed-in part of the app stands. */
@@ -33,13 +46,8 @@ export function useMemberWork() {
     return () => appState.remove();
   }, []);
   useEffect(() => {
-    if (!userId) return;
-    void useCommonController.getState().actions.getMyProfile({ userId });
-    void checkIn();
-    void getProfileChoices().catch(() => undefined); // its code could not be fetched
+    if (!userId || !username) return;
     navigationPorts.getWallet();
-  }, [userId]);
-  useEffect(() => {
-    if (username) void useUserOwnershipNFTsStore.getState().actions.getUserNFTsLinked(username, true);
-  }, [username]);
+    void loadFor(userId, username);
+  }, [userId, username]);
 }

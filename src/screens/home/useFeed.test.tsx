@@ -4,9 +4,10 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { useNetworkStore } from '../../store/networkStore';
+import { resetAllStores } from '../../store/ofMember';
 import { useAuthController } from '../../store/session/authController';
 import { useHomeStore } from './homeStore';
-import { loadMore, useFeed } from './useFeed';
+import { loadMore, startFeed, useFeed } from './useFeed';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 beforeAll(async () => {
@@ -47,4 +48,21 @@ test('asks once for what several reasons want, and goes on when the connection i
   act(() => useHomeStore.getState().actions.setAttributeFilter('EXPLORE'));
   await shows(25);
   expect(asked()).toEqual([4, 2]);
+});
+
+test('a feed that began early serves the first show of its own member only', async () => {
+  const { authUser, actions } = useAuthController.getState();
+  const shown = async () => {
+    backend.state.requests.length = 0;
+    const { result, unmount } = renderHook(useFeed);
+    await waitFor(() => expect(result.current.slot.data).toHaveLength(25));
+    unmount();
+    return asked()[0];
+  };
+  await startFeed();
+  expect(await shown()).toBe(0);
+  await startFeed();
+  resetAllStores();
+  actions.setAuthUser(authUser!);
+  expect(await shown()).toBe(1);
 });

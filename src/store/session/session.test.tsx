@@ -101,6 +101,7 @@ test.each<[string, Fault, number, unknown]>([
   const showToast = vi.spyOn(useModalStore.getState().actions, 'showToast');
   await signIn('ann@example.com');
   await makePushTokenRequest('push');
+  useModalStore.getState().actions.showModal({ isOpen: true });
   const before = backend.requests('/logout').length;
   backend.faults.set('POST /v1/auth/public/logout', fault);
   await Promise.all([actions.signOut(), actions.signOut()]);
@@ -109,6 +110,7 @@ test.each<[string, Fault, number, unknown]>([
   expect(lockWallet).toHaveBeenCalledOnce();
   expect(showToast).toHaveBeenCalledTimes(toasts);
   expect(session()).toMatchObject({ authUser: undefined, signingOut: false });
+  expect(useModalStore.getState()).toMatchObject({ modal: undefined, loadingModal: false });
   expect(useCommonController.getState().myProfile).toEqual({});
   expect(await sharedSession()).toEqual(shared);
 });
