@@ -1,3 +1,4 @@
+import { sameMember } from '../../api/memberSession';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { loadWithComments, noteError } from './contentDetail';
@@ -33,6 +34,7 @@ const articlesStore = (set: Set<ArticlesStore>, get: Get<ArticlesStore>): Articl
       getArticleDetail: async ({ articleId, isLoadComment = false, commentId, onLoadDone }) => {
         if (get().requestings[articleId]) return;
         setRequesting(articleId, true, 'requestingGetArticleDetail');
+        const isSame = sameMember();
         const { addToPosts, addToErrorContents } = usePostsStore.getState().actions;
         try {
           const article = () => streamApi.getArticleDetail(articleId);
@@ -46,6 +48,7 @@ const articlesStore = (set: Set<ArticlesStore>, get: Get<ArticlesStore>): Articl
           addToErrorContents(articleId, { isError: false });
           setRequesting(articleId, false, 'getArticlesSuccess');
         } catch (failure) {
+          if (!isSame()) return;
           noteError(articleId, failure);
           setRequesting(articleId, false, 'getArticlesError');
         }

@@ -145,26 +145,3 @@ const commonController = (set: Set<CommonController>, get: Get<CommonController>
 
 /** The signed-in member's own data. */
 export const useCommonController = ofMember('commonController', createStore(commonController));
-
-interface LinkedNftState {
-  isLoading: boolean;
-  currentOwnershipNFTType?: OwnershipNFTType | null;
-}
-
-/** An action for the store that shows a member's linked NFTs. */
-export function getUserNFTsLinked(set: Set<LinkedNftState>) {
-  return async (username: string, isCurrentUser: boolean) => {
-    const put = putInto(set);
-    put({ isLoading: true }, 'getUserNFTsLinked Start');
-    try {
-      const { data } = await userApi.getUserNFTsLinked(username);
-      const kind = data?.length ? convertFromNFTAliasToNFTEntityType(data) : undefined;
-      if (isCurrentUser) useCommonController.getState().actions.saveOwnershipNFTType(kind);
-      put({ currentOwnershipNFTType: kind, isLoading: false }, `getUserNFTsLinked Success ${username}`);
-    } catch (failure) {
-      put({ isLoading: false }, 'getUserNFTsLinked Error');
-      useModalStore.getState().actions.hideModal();
-      showToastError(failure);
-    }
-  };
-}
