@@ -1,10 +1,10 @@
 import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { loadWithComments, noteError } from './contentDetail';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
-import { streamApi } from '../../api/streamApi';
 
 const initialState = { requestings: {} as Record<string, boolean> };
 

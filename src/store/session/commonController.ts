@@ -6,7 +6,7 @@ import type { UserProfileRecord } from '../../api/userTypes';
 import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../config/nftOwnership';
 import { useAppStore } from '../appStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { showToastError, useModalStore } from '../modalStore';
+import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { useAuthController } from './authController';
 import { mapProfile } from './profileHelpers';
