@@ -95,6 +95,14 @@ const config: ExpoConfig = {
         enableBackgroundRemoteNotifications: true,
       },
     ],
+    [
+      'expo-media-library',
+      {
+        savePhotosPermission: 'Save pictures to your photos.',
+        granularPermissions: ['photo', 'video'],
+      },
+    ],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-apple-authentication',
     'expo-localization',

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { Image } from '../../baseComponents/Image/Image';
+import { groupProfileImageCropRatio, userProfileImageCropRatio } from '../../baseComponents/imageCrop';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import type { PickedFile } from '../../platform/pickedFile';
+import { documentPicker } from './documentPicker';
+import { imagePicker } from './imagePicker';
+import { PasteImage } from './PasteImage';
+
+const pickers: Record<string, () => Promise<PickedFile | PickedFile[]>> = {
+  Photo: () => imagePicker.openPickerSingle({ mediaType: 'photo' }),
+  Photos: () => imagePicker.openPickerMultiple({ mediaType: 'photo', maxFiles: 3 }),
+  Cover: async () =>
+    (await imagePicker.openPickerSinglePhotoWithCropping(groupProfileImageCropRatio.backgroundImgId)).file,
+  Avatar: async () =>
+    (await imagePicker.openPickerSinglePhotoWithCropping(userProfileImageCropRatio.avatar)).file,
+  Documents: () => documentPicker.openPickerMultiple(),
+};
+
+/** What a picker has brought, or why it has not. */
+export const Pickers = () => {
+  const [files, setFiles] = useState<PickedFile[]>([]);
+  const [failure, setFailure] = useState('');
+  const show = (picked: Promise<PickedFile | PickedFile[]>) =>
+    picked.then(
+      (found) => setFiles([found].flat()),
+      (error: Error) => setFailure(error.message),
+    );
+  return (
+    <View style={tw('gap-base')}>
+      <View style={tw('flex-row flex-wrap gap-small')}>
+        {Object.entries(pickers).map(([name, pick]) => (
+          <ButtonV45.Secondary key={name} onPress={() => void show(pick())}>
+            {name}
+          </ButtonV45.Secondary>
+        ))}
+      </View>
+      <PasteImage onPasteImage={(image) => setFiles([image])}>
+        <TextInputV45 placeholder="Paste a picture" />
+      </PasteImage>
+      {files.map((file) => (
+        <View key={file.uploadKey} style={tw('flex-row gap-small')}>
+          {file.mime?.startsWith('image/') && (
+            <Image source={file.uri} contentFit="contain" style={{ width: 100, height: 100 }} />
+          )}
+          <TextComponentV45 className="flex-1">
+            {JSON.stringify({ ...file, file: undefined, uri: undefined })}
+          </TextComponentV45>
+        </View>
+      ))}
+      {failure !== '' && <TextComponentV45>{failure}</TextComponentV45>}
+    </View>
+  );
+};

@@ -1,0 +1,12 @@
+import { type DocumentOptions, pickDocuments } from '../../platform/documentPicker';
+import { withUploadKey } from '../../utils/uploadKey';
+
+const openPicker = async (options?: DocumentOptions) => (await pickDocuments(options)).map(withUploadKey);
+
+/** Documents of the device, ready for the uploader. Each call rejects when the member cancels. */
+export const documentPicker = {
+  openPicker,
+  openPickerSingle: async (options?: DocumentOptions) =>
+    (await openPicker({ ...options, multiple: false }))[0]!,
+  openPickerMultiple: (options?: DocumentOptions) => openPicker({ ...options, multiple: true }),
+};
