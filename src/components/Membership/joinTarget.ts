@@ -1,6 +1,7 @@
+import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
 import { showAlert } from '../../store/modalStore';
 import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
-import { joinCommunity, joinNewGroup } from './joinActions';
+import { joinCommunity } from './joinActions';
 
 /** Sends the join that the questions or terms were about. It reports its outcome by itself. */
 export function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnswerRecord[]) {
@@ -8,7 +9,7 @@ export function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnsw
   if (type === 'community') {
     void joinCommunity({ rootGroupId, communityId: groupId, membershipAnswers, location });
   } else {
-    void joinNewGroup(groupId, membershipAnswers);
+    void useDiscoverGroupsStore.getState().actions.joinNewGroup(groupId, membershipAnswers);
   }
 }
 
