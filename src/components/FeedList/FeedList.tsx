@@ -5,8 +5,6 @@ import { RefreshControl } from 'react-native';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { type FeedListProps, rowGap } from './feedListProps';
 
-const Gap = () => <ViewSpacing height={rowGap} />;
-
 /** Phones: rows are recycled, so what a row remembers is keyed by its content's id. */
 export function FeedList({
   ref,
@@ -19,6 +17,7 @@ export function FeedList({
   onRefresh,
   refreshOffset,
   scrollEnabled,
+  gap = rowGap,
   header,
   footer,
   empty,
@@ -35,7 +34,7 @@ export function FeedList({
       data={data}
       keyExtractor={(id) => id}
       renderItem={({ item }) => renderItem(item)}
-      ItemSeparatorComponent={Gap}
+      ItemSeparatorComponent={() => <ViewSpacing height={gap} />}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}

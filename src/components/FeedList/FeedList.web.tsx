@@ -17,6 +17,8 @@ import { PullToRefresh } from './PullToRefresh';
 const rowsAhead = 1500;
 const pagesAhead = 3000;
 const typicalHeight = 550;
+/** What is drawn in the first frame. */
+const firstPart = 500;
 /** Here a page that failed is asked for again; looked at this often, because it costs a layout. Milliseconds. */
 const atEnd = 400;
 const endPause = 500;
@@ -68,6 +70,9 @@ export function FeedList({
   onRefresh,
   refreshOffset = 0,
   scrollEnabled = true,
+  gap = rowGap,
+  rowHeight = typicalHeight,
+  role = 'feed',
   header,
   footer,
   empty,
@@ -118,9 +123,18 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      <div role="feed" aria-busy={refreshing}>
+      <div role={role} aria-busy={refreshing}>
         {data.map((item, index) => (
-          <Row key={item} id={item} isFirst={index === 0} renderItem={renderItem} watch={watchRow} />
+          <Row
+            key={item}
+            id={item}
+            role={role === 'feed' ? 'article' : 'listitem'}
+            gap={gap}
+            // Some short rows fill the screen at once; the others wait for their turn.
+            firstHeight={index * rowHeight < firstPart ? null : rowHeight}
+            renderItem={renderItem}
+            watch={watchRow}
+          />
         ))}
       </div>
       <End key={data.length} watch={watchEnd} onReached={onEndReached} />
@@ -131,14 +145,17 @@ export function FeedList({
 
 interface RowProps {
   id: string;
-  isFirst: boolean;
+  role: string;
+  gap: number;
+  /** None for a row that is drawn from the start. */
+  firstHeight: number | null;
   renderItem: (id: string) => ReactElement;
   watch: Watch;
 }
 
-const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
+const Row = memo(function Row({ id, role, gap, firstHeight, renderItem, watch }: RowProps) {
   const ref = useRef<HTMLDivElement>(null);
-  const [emptyHeight, setEmptyHeight] = useState(isFirst ? null : typicalHeight);
+  const [emptyHeight, setEmptyHeight] = useState(firstHeight);
   const isDrawn = emptyHeight === null;
 
   // What has the focus stays until it has lost it: keys go on from there.
@@ -155,9 +172,9 @@ const Row = memo(function Row({ id, isFirst, renderItem, watch }: RowProps) {
   return (
     <div
       ref={ref}
-      role={isDrawn ? 'article' : undefined}
+      role={isDrawn ? role : undefined}
       // flow-root: the height includes the margins of what stands inside.
-      style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: rowGap }}
+      style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: gap }}
       onBlur={({ currentTarget, relatedTarget }) => {
         if (!currentTarget.contains(relatedTarget)) setEmptyHeight(heightFarAway.current);
       }}

@@ -21,6 +21,11 @@ export interface FeedListProps {
   /** How far below the top edge the sign of a refresh turns. */
   refreshOffset?: number;
   scrollEnabled?: boolean;
+  /** Points between the rows, and the height of a row until it is known. Contents are tall; give short rows theirs. */
+  gap?: number;
+  rowHeight?: number;
+  /** What readers call it: contents are a feed, anything else a list. */
+  role?: 'feed' | 'list';
   header?: ReactElement;
   footer?: ReactElement | null;
   /** Stands above the rows when there are none. */

@@ -1,26 +1,25 @@
 import { createStore, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 
-const initialState = { collapsedIds: {} as Record<string, true> };
+const initialState = { collapsedIds: {} as Record<string, boolean> };
 
 interface GroupTreeStore {
-  collapsedIds: Record<string, true>;
-  actions: { toggle: (id: string) => void; setCollapsedIds: (id: string) => void };
+  /** Of the branches that were folded or unfolded here. The others are as their records say. */
+  collapsedIds: Record<string, boolean>;
+  actions: { setCollapsed: (id: string, isCollapsed: boolean) => void };
   reset: () => void;
 }
 
 const groupTreeStore = (set: Set<GroupTreeStore>): GroupTreeStore => ({
   ...initialState,
   actions: {
-    toggle: (id) =>
-      set((state) => {
-        if (state.collapsedIds[id]) delete state.collapsedIds[id];
-        else state.collapsedIds[id] = true;
-      }, `Toggle item ${id}`),
-    setCollapsedIds: (id) =>
-      set((state) => {
-        state.collapsedIds[id] = true;
-      }, 'setCollapsedIds'),
+    setCollapsed: (id, isCollapsed) =>
+      set(
+        (state) => {
+          state.collapsedIds[id] = isCollapsed;
+        },
+        `${isCollapsed ? 'Collapse' : 'Expand'} item ${id}`,
+      ),
   },
   reset: () => resetStore(initialState, set),
 });
