@@ -1,16 +1,16 @@
 import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
 import { sameMember } from '../../api/memberSession';
-import { createStore, putInto, resetStore, type Set } from '../createStore';
+import { createStore, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupsStore } from './groupsStore';
+import { leaveGroup } from './leaveGroup';
 
 const initialState = {
-  loadingGroupDetail: false,
-  isLoadingGroupDetailError: false,
-  /** The group that both flags speak of. */
-  groupId: '' as GroupId,
+  requestings: {} as Record<GroupId, true>,
+  /** Why the last load of a group has failed. */
+  errors: {} as Record<GroupId, unknown>,
 };
 
 type State = typeof initialState;
@@ -20,35 +20,46 @@ interface GroupDetailStore extends State {
 }
 
 const groupDetailActions = (set: Set<State>) => {
-  const put = putInto(set);
-  const idle = { loadingGroupDetail: false, isLoadingGroupDetailError: false };
   const keep = (detail?: GroupDetailRecord) => {
     useGroupsStore.getState().actions.addToGroups(detail);
     if (detail?.group) {
       useDiscoverGroupsStore.getState().actions.correctGroupStatus(detail.group.id, detail.joinStatus);
     }
   };
+  const forget = (groupId: GroupId, label: string) =>
+    set((state) => {
+      delete state.requestings[groupId];
+      delete state.errors[groupId];
+    }, label);
   return {
     /** Resolves with the answer, or with nothing. */
     getGroupDetail: async ({ groupId }: { groupId: GroupId }) => {
       const isSame = sameMember();
-      put({ groupId, loadingGroupDetail: true, isLoadingGroupDetailError: false }, 'getGroupDetail');
+      set((state) => {
+        state.requestings[groupId] = true;
+      }, 'getGroupDetail');
       try {
         const answer = await groupsApi.getGroupDetail(groupId);
         if (!isSame()) return undefined;
-        if (!answer.data) throw new Error('The answer holds no group.');
-        put({ groupId, ...idle }, 'getGroupDetailSuccess');
+        if (!answer.data?.group) throw new Error('The answer holds no group.');
+        forget(groupId, 'getGroupDetailSuccess');
         keep(answer.data);
         return answer;
-      } catch {
-        if (isSame()) put({ groupId, ...idle, isLoadingGroupDetailError: true }, 'getGroupDetailFailed');
+      } catch (failure) {
+        if (!isSame()) return undefined;
+        set((state) => {
+          delete state.requestings[groupId];
+          state.errors[groupId] = failure;
+        }, 'getGroupDetailFailed');
         return undefined;
       }
     },
-    setGroupDetail: (detail?: GroupDetailRecord) => {
-      put(idle, 'setGroupDetail');
+    /** After an edit, whose answer is the group as it is now. */
+    setGroupDetail: (detail: GroupDetailRecord) => {
+      forget(detail.group.id, 'setGroupDetail');
       keep(detail);
     },
+    leaveGroup,
   };
 };
 
@@ -58,5 +69,5 @@ const groupDetailStore = (set: Set<GroupDetailStore>): GroupDetailStore => ({
   reset: () => resetStore(initialState, set),
 });
 
-/** Loads groups into `useGroupsStore`. */
+/** Loads groups into `useGroupsStore`, and remembers which could not be loaded. */
 export const useGroupDetailStore = ofMember('groupDetailStore', createStore(groupDetailStore));
