@@ -1,6 +1,7 @@
 import { routes, signedIn } from '../http.ts';
 import { comments } from './content/comments.ts';
 import { feeds } from './content/feeds.ts';
+import { gifs } from './content/gifs.ts';
 import { menu } from './content/menu.ts';
 import { publishing } from './content/publishing.ts';
 import { quizzes } from './content/quizzes.ts';
@@ -14,6 +15,7 @@ export const content = routes()
   .route('/', tags)
   .route('/', menu)
   .route('/', comments)
+  .route('/', gifs)
   .route('/', reactions)
   .route('/', quizzes)
   .route('/', publishing);

@@ -11,8 +11,12 @@ export function report(c: Call, targetId: string, reason: string | undefined) {
 }
 
 /** Why a content or comment was reported, with the count of each reason. */
-export function reasonsOf(c: Call, targetId: string) {
-  const counts = new Map(Object.entries(c.env.state.contents.get(targetId)?.reasons ?? {}));
+export function reasonsOf(
+  c: Call,
+  targetId: string,
+  known: Record<string, number> | undefined = c.env.state.contents.get(targetId)?.reasons,
+) {
+  const counts = new Map(Object.entries(known ?? {}));
   for (const [key, reason] of c.env.state.reports) {
     if (key.endsWith(` ${targetId}`)) counts.set(reason, (counts.get(reason) ?? 0) + 1);
   }
@@ -20,13 +24,13 @@ export function reasonsOf(c: Call, targetId: string) {
 }
 
 /** What others have reported of a member's own. */
-export function reportedPage<Item extends { id: string }>(
+export function reportedPage<Item extends { id: string; reasons?: Record<string, number> }>(
   c: Call,
   mine: Item[],
   show: (item: Item) => object,
 ) {
   const list = mine
-    .map((item) => ({ item, reasonsCount: reasonsOf(c, item.id) }))
+    .map((item) => ({ item, reasonsCount: reasonsOf(c, item.id, item.reasons) }))
     .filter(({ reasonsCount }) => reasonsCount.length);
   const { shown, meta } = partOf(c, list, ({ item }) => item.id);
   return answer(c, {

@@ -1,5 +1,6 @@
 import type { Group } from './communities.ts';
 import { type Content, type Picture, pictureOf, reactionNames } from './contents.ts';
+import { hideOne, longConversationOf } from './conversations.ts';
 import type { Member } from './people.ts';
 import { random, seedOf } from './random.ts';
 import type { Language } from './texts.ts';
@@ -16,6 +17,8 @@ export interface Comment {
   updatedAt: number;
   edited?: boolean;
   counts: Record<string, number>;
+  /** Reports of members who are not named. */
+  reasons?: Record<string, number>;
 }
 
 // oxfmt-ignore
@@ -31,6 +34,7 @@ export function commentsOf(
   members: Map<string, Member>,
   now: number,
 ): Comment[] {
+  if (content.conversation === 'long') return longConversationOf(content, group, members, now);
   const r = random(seedOf(content.id));
   const of = [...group.members];
   const list: Comment[] = [];
@@ -53,5 +57,5 @@ export function commentsOf(
       counts: r.chance(0.4) ? { [r.pick(reactionNames)]: 1 + r.int(7) } : {},
     });
   }
-  return list;
+  return content.conversation === 'hidden' ? hideOne(list, members) : list;
 }

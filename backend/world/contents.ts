@@ -1,5 +1,6 @@
 import { films } from '../pictures/films.ts';
 import type { Group } from './communities.ts';
+import { chooseConversations } from './conversations.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
 import {
@@ -94,6 +95,8 @@ export interface Content {
   seo?: { slug: string; title: string; description: string; image?: string };
   seen: number;
   comments: number;
+  /** Below it stands more than the usual remarks. */
+  conversation?: 'long' | 'hidden';
   /** Reactions of members who are not named. */
   counts: Record<string, number>;
   deleted?: boolean;
@@ -306,6 +309,7 @@ export function contents(
     now,
     [...all.values()].filter(({ actorId, type }) => actorId === ann?.id && type === 'POST'),
   );
+  chooseConversations(now, all.values(), groups, members);
   return all;
 }
 

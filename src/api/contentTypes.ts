@@ -151,6 +151,11 @@ export interface QuizReference {
   genStatus?: string;
 }
 
+export interface ReportReasonCount {
+  reasonType: string;
+  total?: number;
+}
+
 /** A post, an article or a series. Any field may be missing. */
 export interface ContentRecord {
   id: string;
@@ -192,7 +197,7 @@ export interface ContentRecord {
   reactionsCount?: WireReactionCounts | null;
   ownerReactions?: ReactionRecord[] | null;
   donorsCount?: number;
-  reportReasonsCount?: { reasonType: string; total: number }[];
+  reportReasonsCount?: ReportReasonCount[];
   latestComment?: CommentRecord | null;
 
   markedReadPost?: boolean;
@@ -223,18 +228,40 @@ export interface CommentRecord {
   updatedAt?: string;
   edited?: boolean;
   totalReply?: number;
-  isHidden?: boolean;
+  /** Why it was hidden from others. */
+  reportReasonsCount?: ReportReasonCount[];
   reactionsCount?: WireReactionCounts | null;
   ownerReactions?: ReactionRecord[] | null;
   child?: CursorPage<CommentRecord>;
+
+  /** Set on this device only. */
+  reported?: boolean;
 }
 
+/** A picture as a comment names it: by the id that its upload was given. */
+export interface CommentImage {
+  id?: string;
+  /** Its address. */
+  name: string;
+  origin_name?: string;
+  width?: number;
+  height?: number;
+}
+
+/** What a member sends as a comment. */
 export interface CommentBody {
   content?: string;
-  media?: object;
-  giphy?: object;
-  mentions?: object;
-  [field: string]: unknown;
+  media?: { images?: CommentImage[]; files?: object[]; videos?: object[] };
+  giphy?: { id?: string };
+  mentions?: MentionMap;
+}
+
+/** A GIF to choose. */
+export interface GifRecord {
+  id: string;
+  url: string;
+  title?: string;
+  images?: { fixedWidth?: { url: string; width: number; height: number } };
 }
 
 export interface CursorPage<Item> {

@@ -28,7 +28,8 @@ function log({ method = 'get', url, params, data }: RequestConfig, exchange: Omi
   };
   const entry: LogEntry = {
     type: LogType.API,
-    data: { ...exchange, config, data: masked(exchange.data) },
+    // An answer that is a key itself has no name by which to know it.
+    data: { ...exchange, config, data: url.endsWith('-key') ? '***' : masked(exchange.data) },
   };
   deviceEvents.emit(EVENT_LOGGER_TAG, entry);
 }

@@ -4,6 +4,7 @@ import type {
   CommentRecord,
   ContentRecord,
   CursorPage,
+  GifRecord,
   OffsetList,
   ReactionRecord,
   ReactionRequest,
@@ -199,10 +200,11 @@ export const streamApiConfig = {
     put<CommentRecord>(`comments/${segment(commentId)}`, { data: body }),
   deleteComment: (commentId: string) => remove(`comments/${segment(commentId)}`),
   getCommentDetail: (commentId: string, options: Query = {}) =>
-    get<CommentRecord>(`comments/${segment(commentId)}`, {
+    get<CursorPage<CommentRecord>>(`comments/${segment(commentId)}`, {
       params: { limit: options.limit || 1, targetChildLimit: options.targetChildLimit || 10 },
     }),
-  getCommentDetailWithReport: (commentId: string) => get(`comments/${segment(commentId)}/reports`),
+  getCommentDetailWithReport: (commentId: string) =>
+    get<CommentRecord>(`comments/${segment(commentId)}/reports`),
   reportComment: ({ targetId, reasonType, reason }: ReportRequest) =>
     post(`comments/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
   getReportedComments: (query: Query) => get('comments/reports', { params: query }),
@@ -284,6 +286,6 @@ export const streamApiConfig = {
 
   // Giphy proxy
   getGiphyAPIKey: (query?: Query) => get<string>('authorization/giphy-key', { params: query }),
-  getGiphyTrending: (query?: Query) => get('giphy/trending', { params: query }),
-  getSearchGiphy: (query: Query) => get('giphy/search', { params: query }),
+  getGiphyTrending: (query?: Query) => get<GifRecord[]>('giphy/trending', { params: query }),
+  getSearchGiphy: (query: Query) => get<GifRecord[]>('giphy/search', { params: query }),
 };

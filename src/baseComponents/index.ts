@@ -1,5 +1,6 @@
 /* oxlint-disable no-restricted-imports -- the one place that gathers what screens know by these names */
 export { Emoji } from '../components/Emoji/Emoji';
+export { EmojiPicker } from '../components/Emoji/EmojiPicker';
 export { VideoPlayer } from '../components/Video/VideoPlayer';
 export { Avatar } from './Avatar/Avatar';
 export { BaseBottomSheet as BottomSelectionList } from './BottomSheet/BaseBottomSheet';

@@ -1,10 +1,10 @@
 import type { OpenLayer } from './layers';
 
 const open = new Set<OpenLayer & { element: HTMLElement }>();
-const topLayer = () =>
+const topLayer = (fits = ({ modal }: OpenLayer) => modal) =>
   [...open]
     .reverse() // of two on one level the newer lies above
-    .filter((layer) => layer.modal)
+    .filter(fits)
     .sort((one, other) => other.level - one.level)[0];
 const update = () => {
   const held = topLayer()?.level ?? 0;
@@ -40,7 +40,7 @@ export function enterLayer(entered: OpenLayer) {
 }
 
 function closeTop() {
-  const top = topLayer();
+  const top = topLayer(({ modal, closable }) => modal || Boolean(closable));
   top?.close();
   return top !== undefined;
 }

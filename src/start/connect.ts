@@ -85,6 +85,19 @@ export function connect() {
     await checkShowSwitchAccountModal();
   };
 
+  navigationPorts.getGifKey = async () => {
+    const { useGiphyStore } = await import('../store/content/giphyStore');
+    await useGiphyStore.getState().actions.getAPIKey();
+  };
+  // The table is large, and the first posts come first.
+  navigationPorts.buildEmojis = () => {
+    setTimeout(async () => {
+      const { useEmojiPickerStore } = await import('../components/Emoji/emojiPickerStore');
+      const { buildEmojis, buildSearchEmojis } = useEmojiPickerStore.getState().actions;
+      await Promise.all([buildEmojis(), buildSearchEmojis()]);
+    }, 10_000);
+  };
+
   navigationPorts.createContent = () => rootNavigation.navigate('create-post');
   // Before its screen was ever opened there is nothing to forget.
   navigationPorts.resetForgotPassword = () => emptyStore('useForgotPassword');

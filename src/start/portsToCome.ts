@@ -5,8 +5,6 @@ export const portsToCome: Record<string, string> = {
   'navigation.showDiscover': 'communities to discover',
   'navigation.getNotificationSettings': 'settings of notifications',
   'navigation.handleQuizNotificationSocket': 'quizzes',
-  'navigation.buildEmojis': 'emojis in the writer',
-  'navigation.getGifKey': 'GIFs in comments',
   'navigation.useHasOpenMissions': 'missions: the dot says that some are open, once there is a page for them',
   'navigation.getWallet': 'wallet',
   'navigation.isWalletNewHere': 'wallet',

@@ -22,7 +22,7 @@ interface Store {
 }
 
 /** They hold nothing of a member. */
-const ofApp = ['useNetworkStore', 'useVerifyEmailController', 'useRemoteConfigStore'];
+const ofApp = ['useNetworkStore', 'useVerifyEmailController', 'useRemoteConfigStore', 'useEmojiPickerStore'];
 /** They hold both, and are looked at by themselves. */
 const ofBoth = ['useAuthController', 'useModalStore', 'useUploaderStore'];
 

@@ -4,7 +4,7 @@ import { answer, body, type Call, done, number, query, refuse, routes } from '..
 import type { Comment } from '../../world/comments.ts';
 import type { Content, Picture } from '../../world/contents.ts';
 import { commentOf, isReadable, leads, readable, touch } from './access.ts';
-import { allComments, commentRecord, gifUrl } from './records.ts';
+import { allComments, commentRecord, isHiddenComment, shownComments } from './records.ts';
 import { reasonsOf, report, reportedPage } from '../reports.ts';
 import { uploadedPictures } from './uploaded.ts';
 
@@ -58,7 +58,7 @@ comments.get('/comments/reports', (c) => {
 comments.get('/comments', (c) => {
   const content = readable(c, query(c, 'postId') ?? '');
   const parentId = query(c, 'parentId');
-  const all = allComments(c, content);
+  const all = shownComments(c, content);
   const list = inOrder(
     c,
     all.filter((comment) => (parentId ? comment.parentId === parentId : !comment.parentId)),
@@ -74,7 +74,8 @@ comments.get('/comments', (c) => {
 /** The thread of a comment or reply, among those around it. */
 comments.get('/comments/:id', (c) => {
   const comment = commentOf(c, c.req.param('id'));
-  const all = allComments(c, readable(c, comment.contentId));
+  const all = shownComments(c, readable(c, comment.contentId));
+  if (!all.includes(comment)) refuse(404, 'comment.not_found');
   const top = comment.parentId ? all.find(({ id }) => id === comment.parentId)! : comment;
   const tops = all.filter(({ parentId }) => !parentId).toReversed();
   const { shown, meta } = pageOf(tops, number(c, 'limit', 1) || 1, { around: top.id });
@@ -94,11 +95,13 @@ interface CommentBody {
   media: { images?: { id?: string }[] };
   giphy: { id?: string } | null;
 }
+const mostCharacters = 2000;
 /** What a comment says: a text, pictures or a GIF, at least one of them. */
 function written(c: Call, { content: text = '', media, giphy }: Partial<CommentBody>, held: Picture[] = []) {
   const images = uploadedPictures(c, media?.images, held);
   const giphyId = giphy?.id;
-  if (text.length > 5000 || !(text.trim() || images.length || giphyId)) refuse(400, 'api.validation_error');
+  if (text.length > mostCharacters || !(text.trim() || images.length || giphyId))
+    refuse(400, 'api.validation_error');
   if (giphyId && !/^[\w-]{1,40}$/.test(giphyId)) refuse(400, 'api.validation_error');
   return { text, images, giphyId };
 }
@@ -110,6 +113,7 @@ async function add(c: Call, parent?: Comment) {
   const sent = await body<CommentBody>(c);
   const content = readable(c, parent?.contentId ?? sent.postId ?? '');
   mayComment(c, content);
+  if (parent && isHiddenComment(c, parent)) refuse(404, 'comment.not_found');
   const createdAt = c.env.state.now();
   const comment: Comment = {
     id: randomUUID(),
@@ -160,39 +164,8 @@ comments.get('/comments/:id/reports', (c) => {
   const content = readable(c, comment.contentId);
   if (comment.actorId !== c.get('userId') && !leads(c, content, 'role_GROUP_ADMIN'))
     refuse(403, 'api.forbidden');
-  return answer(c, { ...commentRecord(c, comment), reportReasonsCount: reasonsOf(c, comment.id) });
+  return answer(c, {
+    ...commentRecord(c, comment),
+    reportReasonsCount: reasonsOf(c, comment.id, comment.reasons),
+  });
 });
-
-const gifs = [
-  'happy',
-  'thanks',
-  'yes',
-  'wow',
-  'party',
-  'love',
-  'sleepy',
-  'no',
-  'coffee',
-  'rain',
-  'hello',
-  'bye',
-];
-const gifRecord = (c: Call, id: string) => {
-  const image = { url: gifUrl(c, id), width: 240, height: 180 };
-  return { id, title: id, url: image.url, images: { original: image, fixedWidth: image } };
-};
-comments.get('/giphy/trending', (c) =>
-  answer(
-    c,
-    gifs.map((id) => gifRecord(c, id)),
-  ),
-);
-comments.get('/giphy/search', (c) => {
-  const key = (query(c, 'q') ?? '').trim().toLowerCase();
-  const found = gifs.filter((id) => id.includes(key)).slice(number(c, 'offset', 0));
-  return answer(
-    c,
-    found.map((id) => gifRecord(c, id)),
-  );
-});
-comments.get('/authorization/giphy-key', (c) => answer(c, 'local'));

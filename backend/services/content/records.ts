@@ -1,6 +1,7 @@
 // Contents, comments and reactions as the app gets them.
 import { type Call, iso } from '../../http.ts';
 import { type Comment, commentsOf } from '../../world/comments.ts';
+import { reportsToHide } from '../../world/conversations.ts';
 import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
@@ -78,9 +79,28 @@ export function allComments(c: Call, content: Content): Comment[] {
   return known;
 }
 
-export const commentRecord = (
+/** Reported so often that only its author still sees it. */
+export const isHiddenComment = (c: Call, { id, reasons }: Comment) =>
+  reasonsOf(c, id, reasons).reduce((sum, { total }) => sum + total, 0) >= reportsToHide;
+
+/** Without those that were hidden from this member. */
+export const shownComments = (c: Call, content: Content) =>
+  allComments(c, content).filter(
+    (comment) => comment.actorId === c.get('userId') || !isHiddenComment(c, comment),
+  );
+
+export const commentRecord = (c: Call, comment: Comment) => ({
+  ...shownOf(c, comment),
+  // Nobody but its author is told why.
+  reportReasonsCount:
+    comment.actorId === c.get('userId') && isHiddenComment(c, comment)
+      ? reasonsOf(c, comment.id, comment.reasons)
+      : undefined,
+});
+
+const shownOf = (
   c: Call,
-  { contentId, actorId, text, images, giphyId, createdAt, updatedAt, counts, ...rest }: Comment,
+  { contentId, actorId, text, images, giphyId, createdAt, updatedAt, counts, reasons: _, ...rest }: Comment,
 ) => ({
   ...rest,
   postId: contentId,
@@ -112,7 +132,7 @@ export function contentRecord(c: Call, content: Content) {
   const isPublished = content.status === 'PUBLISHED';
   const latest =
     content.canComment && isPublished
-      ? allComments(c, content).findLast(({ parentId }) => !parentId)
+      ? shownComments(c, content).findLast(({ parentId }) => !parentId)
       : undefined;
   const wasRead = state.read.has(`${c.get('userId')} ${id}`);
   const attempts = state.attempts.get(`${c.get('userId')} ${quiz?.id}`) ?? [];
@@ -164,7 +184,7 @@ export function contentRecord(c: Call, content: Content) {
     },
     markedReadPost: wasRead || !importantUntil,
     totalUsersSeen: content.seen,
-    commentsCount: state.comments.get(id)?.length ?? content.comments,
+    commentsCount: state.comments.has(id) ? shownComments(c, content).length : content.comments,
     ...countsOf(c, id, content.counts),
     latestComment: latest && commentRecord(c, latest),
     isEnableDonation: content.isDonationEnabled,

@@ -5,6 +5,7 @@ import { enterLayer } from '../../platform/layers';
 
 /** What lies above what. The screens are level 0. */
 export const layerLevels = {
+  stickers: 4,
   reactions: 5,
   questions: 6,
   terms: 7,
@@ -25,16 +26,21 @@ interface LayerProps {
   level: number;
   /** Holds what lies below, for touches, keyboard and readers alike. */
   modal?: boolean;
+  /** Is closed by the back button although what lies below can be used. */
+  closable?: boolean;
   /** The back button, or Escape. A layer that must stay does without. */
   onClose?: () => void;
   children: ReactNode;
 }
 
 /** A surface above the screens. Draw it only while it is open. */
-export function Layer({ level, modal = false, onClose, children }: LayerProps) {
+export function Layer({ level, modal = false, closable, onClose, children }: LayerProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const close = useEffectEvent(() => onClose?.());
-  useEffect(() => enterLayer({ level, modal, close: () => close(), element: view.current }), [level, modal]);
+  useEffect(
+    () => enterLayer({ level, modal, closable, close: () => close(), element: view.current }),
+    [level, modal, closable],
+  );
   return (
     <View ref={view} pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: level }]}>
       {children}

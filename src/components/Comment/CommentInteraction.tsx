@@ -1,37 +1,41 @@
 import { View } from 'react-native';
 
-import type { TargetType } from '../../api/contentTypes';
+import type { CommentRecord } from '../../api/contentTypes';
 import { reachOf } from '../../baseComponents/Button/Touchables';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { ReactionButton } from '../Reaction/ReactionButton';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
 
 interface CommentInteractionProps {
-  commentId: string;
+  comment: CommentRecord;
   canReact?: boolean;
-  target?: TargetType;
-  onPressReply?: () => void;
+  onPressReply?: (comment: CommentRecord) => void;
 }
 
+const target = 'COMMENT';
+
 /** The ways to answer a comment, and how many did. */
-export function CommentInteraction({
-  commentId,
-  canReact,
-  target = 'COMMENT',
-  onPressReply,
-}: CommentInteractionProps) {
-  const requestFor = (reactionName: string) => ({ targetId: commentId, target, reactionName });
+export function CommentInteraction({ comment, canReact, onPressReply }: CommentInteractionProps) {
+  const { id: targetId, actor } = comment;
+  const requestFor = (reactionName: string) => ({ targetId, target, reactionName }) as const;
   const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
+  const reply = () => {
+    // The answer begins with the author's name, which has to lead to them.
+    if (actor?.username) useMentionInputStore.getState().addTempSelected({ [actor.username]: actor });
+    onPressReply?.(comment);
+  };
   return (
     <View style={[{ minHeight: 28 }, tw('flex-row items-center gap-large px-base')]}>
       {canReact && (
         <ReactionButton
-          targetId={commentId}
+          targetId={targetId}
           size="small"
+          testID="comment_view.btn_react"
           onAdd={(name) => reactTo(requestFor(name))}
           onRemove={(name) => unreactFrom(requestFor(name))}
         >
@@ -41,14 +45,14 @@ export function CommentInteraction({
         </ReactionButton>
       )}
       {onPressReply && (
-        <ButtonV45 hitSlop={reachOf(18)} onPress={onPressReply}>
+        <ButtonV45 hitSlop={reachOf(18)} onPress={reply}>
           <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
             post:button_reply
           </TextComponentV45>
         </ButtonV45>
       )}
       <View style={tw('flex-1')} />
-      <ReactionCounter targetId={commentId} target={target} size="small" />
+      <ReactionCounter targetId={targetId} target={target} size="small" />
     </View>
   );
 }

@@ -1,21 +1,24 @@
 import { Pressable, View } from 'react-native';
-import { openContent } from '../Content/openContent';
 
+import type { CommentRecord } from '../../api/contentTypes';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useCommentsStore } from '../../store/content/commentsStore';
+import { rootNavigation } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { useCommonController } from '../../store/session/commonController';
 import { useOwnAvatar } from '../../store/session/ownAvatar';
+import { groupIdsOf } from '../Content/contentHelpers';
 import { ContentAvatar } from '../Content/ContentAvatar';
+import { openContent } from '../Content/openContent';
 import { trackContentRead } from '../Content/trackContentRead';
 import { useRouteName } from '../Content/useRouteName';
-import { CommentView } from './CommentView';
+import { CommentItem } from './CommentItem';
 
 const feeds = ['home', 'community-detail', 'group-detail'];
 
@@ -61,18 +64,24 @@ export function CommentOnFeed({ contentId, hasReactPermission }: CommentOnFeedPr
   const isOn = useFeatureIsOn('comment-in-newsfeed');
   const route = useRouteName() ?? '';
   const setting = usePostsStore(postsSelector.getSetting(contentId));
-  const comment = useCommentsStore(
-    (state) => state.comments[state.commentsShowOnFeedByPostId[contentId] ?? ''],
-  );
+  const commentId = useCommentsStore((state) => state.commentsShowOnFeedByPostId[contentId]);
+  const groupIds = usePostsStore((state) => groupIdsOf(state.posts[contentId]));
   if (!isOn || !hasReactPermission || !setting?.canComment || !feeds.includes(route)) return null;
+  const openThread = (comment: CommentRecord, replyItem?: CommentRecord) =>
+    rootNavigation.navigate('comment-detail', { postId: contentId, commentId: comment.id, replyItem });
   return (
     <View style={tw('pb-large gap-small', !setting.canReact && 'pt-small')}>
       {setting.canReact && <DividerV45 className="mx-large" />}
-      {comment && (
-        <CommentView
-          comment={comment}
+      {commentId && (
+        <CommentItem
+          key={commentId}
+          commentId={commentId}
           postId={contentId}
-          onPressReply={() => openToComment(contentId)}
+          groupIds={groupIds}
+          isReplyingComment={false}
+          showLoadPrevious={false}
+          onPressReply={(comment) => openThread(comment, comment)}
+          onPressRepliesComment={(comment) => openThread(comment)}
           onPressMarkSeenPost={() => void putMarkSeenPost(contentId)}
         />
       )}

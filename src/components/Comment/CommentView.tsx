@@ -1,19 +1,30 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
-import type { CommentRecord, ContentActor } from '../../api/contentTypes';
+import type { ContentActor } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { rootNavigation } from '../../navigation/navigation';
+import { spareOpened } from '../../platform/longPress';
+import { useCommentInputStore } from '../../store/content/commentInputStore';
+import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
+import { deleteComment } from '../../store/content/deleteComment';
 import { usePostsStore } from '../../store/content/postsStore';
+import { showAlert } from '../../store/modalStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
 import { isShowGradientUserAvatarNFT, isUserLinkedNFT } from '../../store/session/profileHelpers';
 import { CollapsibleText } from '../CollapsibleText/CollapsibleText';
 import { ContentAvatar } from '../Content/ContentAvatar';
+import { showSheet } from '../Content/showSheet';
 import { Username } from '../Content/Username';
 import { TimeView } from '../Time/TimeView';
 import { CommentInteraction } from './CommentInteraction';
 import { CommentMediaView } from './CommentMediaView';
+import { MenuComment } from './MenuComment';
+import { useIsCommentHidden } from './useIsCommentHidden';
 
 const cutLength = 200;
 
@@ -21,24 +32,97 @@ const openUser = ({ id, isDeactivated }: ContentActor = {}) => {
   if (id && !isDeactivated) rootNavigation.navigate('user-profile', { userId: id });
 };
 
+const askToDelete = (deletion: Parameters<typeof deleteComment>[0]) =>
+  showAlert({
+    useV45: true,
+    title: 'post:comment:title_delete_comment',
+    content: 'post:comment:text_delete_comment',
+    cancelBtn: true,
+    confirmLabel: 'common:btn_delete',
+    confirmBtnProps: { type: 'ghost', variant: 'destructive' },
+    onConfirm: () => void deleteComment(deletion),
+  });
+
+const AuthorMark = () => (
+  <View style={tw('flex-row items-center gap-tiny')}>
+    <Icon icon="iconAuthor" size={16} tintColor={colorTokens.colorIconBlueShade} />
+    <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextSubtitle}>
+      common:author
+    </TextComponentV45>
+  </View>
+);
+
+/** Below a comment that could not be sent. */
+function Failed({ comment }: { comment: PendingComment }) {
+  const { retryAddComment } = useCommentInputStore.getState().actions;
+  const { cancelCommentFailed } = useCommentsStore.getState().actions;
+  const link = (label: string, press: () => void) => (
+    <>
+      <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+        {'  •  '}
+      </TextComponentV45>
+      <ButtonV45 hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }} onPress={press}>
+        <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
+          {label}
+        </TextComponentV45>
+      </ButtonV45>
+    </>
+  );
+  return (
+    <View role="alert" style={tw('flex-row items-center mt-small px-base')}>
+      <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextBodyDestructive}>
+        common:text_failed_to_upload
+      </TextComponentV45>
+      {link('common:text_retry', () => void retryAddComment(comment))}
+      {link('common:btn_cancel', () => cancelCommentFailed(comment))}
+    </View>
+  );
+}
+
 interface CommentViewProps {
-  comment: CommentRecord;
+  /** The content below which it is listed. */
   postId: string;
-  onPressReply?: (comment: CommentRecord) => void;
+  groupIds?: string;
+  /** Of a reply. */
+  parentCommentId?: string;
+  commentData: PendingComment;
+  contentBackgroundColor?: string;
+  onPressReply?: (comment: PendingComment) => void;
   onPressMarkSeenPost?: () => void;
 }
 
 /** One comment: who wrote it, what it says, and how others answered. */
-export function CommentView({ comment, postId, onPressReply, onPressMarkSeenPost }: CommentViewProps) {
-  const { id, actor, content, mentions, media, giphyUrl, edited, createdAt, updatedAt } = comment;
+export function CommentView({
+  postId,
+  groupIds,
+  parentCommentId,
+  commentData,
+  contentBackgroundColor,
+  onPressReply,
+  onPressMarkSeenPost,
+}: CommentViewProps) {
+  const { id, actor, content, mentions, edited, createdAt, updatedAt, status } = commentData;
+  const isActor = useUserIdAuth() === actor?.id;
+  const isHidden = useIsCommentHidden(id);
   const isAuthor = usePostsStore(({ posts }) => {
     const { scope, actor: author } = posts[postId] ?? {};
     return scope === 'MEMBER' && Boolean(author?.id) && author?.id === actor?.id;
   });
   const canReact = usePostsStore((state) => state.posts[postId]?.setting?.canReact);
+  if (commentData.reported) return <PlaceHolderRemoveContent label="common:text_comment_reported" />;
+
+  const openMenu = () => {
+    if (isHidden || status) return;
+    spareOpened();
+    const onPressDelete = () => askToDelete({ commentId: id, parentCommentId, postId });
+    const place = { commentId: id, parentCommentId, groupIds, postId };
+    showSheet(<MenuComment {...place} {...{ content, isActor, actor, onPressDelete }} />);
+  };
+  const dimmed = status && { opacity: 0.5 };
   return (
-    <View style={tw('flex-row gap-small px-large')}>
+    <View testID="comment_view" aria-busy={status === 'pending'} style={tw('flex-row gap-small px-large')}>
       <ContentAvatar
+        style={dimmed}
         variant="large"
         showBorder
         source={actor?.avatar}
@@ -48,18 +132,31 @@ export function CommentView({ comment, postId, onPressReply, onPressMarkSeenPost
         onPress={() => openUser(actor)}
       />
       <View style={tw('flex-1')}>
-        <View style={tw('rounded-lg bg-colorBackgroundSurface p-base')}>
-          {isAuthor && (
-            <View style={tw('flex-row items-center gap-tiny')}>
-              <Icon icon="iconAuthor" size={16} tintColor={colorTokens.colorIconBlueShade} />
-              <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextSubtitle}>
-                common:author
-              </TextComponentV45>
-            </View>
-          )}
+        <Pressable
+          testID="comment_view.bubble"
+          disabled={Boolean(status)}
+          tabIndex={isHidden ? 0 : -1}
+          onLongPress={openMenu}
+          onPress={
+            isHidden
+              ? () => rootNavigation.navigate('comment-detail', { postId, commentId: id, isReported: true })
+              : undefined
+          }
+          style={[
+            tw('rounded-lg bg-colorBackgroundSurface p-base'),
+            contentBackgroundColor ? { backgroundColor: contentBackgroundColor } : undefined,
+            dimmed,
+          ]}
+        >
+          {isAuthor && <AuthorMark />}
           <View style={tw('flex-row items-center justify-between gap-small')}>
             <View style={tw('shrink')}>
-              <Username actor={actor} isShowBadges onPress={() => openUser(actor)} />
+              <Username
+                actor={actor}
+                isShowBadges
+                isShowUserBadge={!isHidden}
+                onPress={() => openUser(actor)}
+              />
             </View>
             <TimeView
               type="short"
@@ -83,13 +180,12 @@ export function CommentView({ comment, postId, onPressReply, onPressMarkSeenPost
               style={tw('mt-tiny')}
             />
           )}
-          <CommentMediaView media={media} giphyUrl={giphyUrl} />
-        </View>
-        <CommentInteraction
-          commentId={id}
-          canReact={canReact}
-          onPressReply={onPressReply && (() => onPressReply(comment))}
-        />
+          <CommentMediaView {...commentData} onLongPress={openMenu} />
+        </Pressable>
+        {!isHidden && !status && (
+          <CommentInteraction comment={commentData} canReact={canReact} onPressReply={onPressReply} />
+        )}
+        {status === 'failed' && <Failed comment={commentData} />}
       </View>
     </View>
   );

@@ -21,3 +21,7 @@ export function getDisplayAudienceContentHeader(audience?: Audience, length = 25
     remaining: Math.max(groups.length + users.length - 1, 0),
   };
 }
+
+/** The ids of the groups that a content was published in, joined by commas. */
+export const groupIdsOf = (content?: Pick<ContentRecord, 'audience'>) =>
+  content?.audience?.groups?.map(({ id }) => id).join(',') ?? '';

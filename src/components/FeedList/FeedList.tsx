@@ -1,5 +1,5 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { RefreshControl } from 'react-native';
 
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
@@ -24,8 +24,14 @@ export function FeedList({
   testID,
 }: FeedListProps) {
   const list = useRef<FlashListRef<string>>(null);
+  const [Gap] = useState(() => () => <ViewSpacing height={gap} />);
   useImperativeHandle(ref, () => ({
     scrollToTop: (animated = true) => list.current?.scrollToOffset({ offset: 0, animated }),
+    scrollToEnd: (animated = true) => list.current?.scrollToEnd({ animated }),
+    scrollToRow: (id, animated = true) => {
+      const index = data.indexOf(id);
+      if (index >= 0) void list.current?.scrollToIndex({ index, animated, viewPosition: 0.5 });
+    },
   }));
   return (
     <FlashList
@@ -34,7 +40,7 @@ export function FeedList({
       data={data}
       keyExtractor={(id) => id}
       renderItem={({ item }) => renderItem(item)}
-      ItemSeparatorComponent={() => <ViewSpacing height={gap} />}
+      ItemSeparatorComponent={Gap}
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}
@@ -44,6 +50,7 @@ export function FeedList({
       onScroll={({ nativeEvent }) => onScrollY?.(nativeEvent.contentOffset.y)}
       scrollEventThrottle={16}
       scrollEnabled={scrollEnabled}
+      keyboardShouldPersistTaps="handled"
       refreshControl={
         onRefresh && (
           <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={refreshOffset} />

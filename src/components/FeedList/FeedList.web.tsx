@@ -1,6 +1,8 @@
 import {
+  Component,
   memo,
   type ReactElement,
+  type ReactNode,
   startTransition,
   useEffect,
   useEffectEvent,
@@ -17,11 +19,40 @@ import { PullToRefresh } from './PullToRefresh';
 const rowsAhead = 1500;
 const pagesAhead = 3000;
 const typicalHeight = 550;
-/** What is drawn in the first frame. */
-const firstPart = 500;
 /** Here a page that failed is asked for again; looked at this often, because it costs a layout. Milliseconds. */
 const atEnd = 400;
 const endPause = 500;
+
+const rowOf = (list: Element | null, id: string) => list?.querySelector(`[data-row="${CSS.escape(id)}"]`);
+
+interface KeepsPlaceProps {
+  data: string[];
+  box: { readonly current: HTMLElement | null };
+  /** Told whether the list was there before. */
+  draw: (isLater: boolean) => ReactNode;
+}
+
+/** When older rows come in front of the first one, what one reads stays where it is. Only a class can look before they are drawn. */
+class KeepsPlace extends Component<KeepsPlaceProps> {
+  private isThere = false;
+  override componentDidMount() {
+    this.isThere = true;
+  }
+  override getSnapshotBeforeUpdate({ data: before }: KeepsPlaceProps) {
+    const { data, box } = this.props;
+    const [first = ''] = before;
+    if (!first || data[0] === first || !data.includes(first)) return null;
+    const row = rowOf(box.current, first);
+    return row && { row, top: row.getBoundingClientRect().top };
+  }
+  override componentDidUpdate(_: KeepsPlaceProps, __: unknown, kept?: { row: Element; top: number } | null) {
+    const list = this.props.box.current;
+    if (kept && list) list.scrollTop += kept.row.getBoundingClientRect().top - kept.top;
+  }
+  override render() {
+    return this.props.draw(this.isThere);
+  }
+}
 
 type Listener = (entry: IntersectionObserverEntry) => void;
 type Watch = (element: Element, listener: Listener) => () => void;
@@ -72,7 +103,7 @@ export function FeedList({
   scrollEnabled = true,
   gap = rowGap,
   rowHeight = typicalHeight,
-  role = 'feed',
+  drawsNew = false,
   header,
   footer,
   empty,
@@ -90,6 +121,15 @@ export function FeedList({
       if (isAnimated) list.scrollTop = Math.min(list.scrollTop, 2 * list.clientHeight);
       list.scrollTo({ top: 0, behavior: isAnimated ? 'smooth' : 'instant' });
     },
+    scrollToEnd: (isAnimated = true) => {
+      const list = box.current;
+      list?.scrollTo({ top: list.scrollHeight, behavior: isAnimated ? 'smooth' : 'instant' });
+    },
+    scrollToRow: (row, isAnimated = true) =>
+      rowOf(box.current, row)?.scrollIntoView({
+        block: 'center',
+        behavior: isAnimated ? 'smooth' : 'instant',
+      }),
   }));
   const hasRows = data.length > 0;
   const tellFirstRows = useEffectEvent(() => onFirstRows?.());
@@ -123,19 +163,23 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      <div role={role} aria-busy={refreshing}>
-        {data.map((item, index) => (
-          <Row
-            key={item}
-            id={item}
-            role={role === 'feed' ? 'article' : 'listitem'}
-            gap={gap}
-            // Some short rows fill the screen at once; the others wait for their turn.
-            firstHeight={index * rowHeight < firstPart ? null : rowHeight}
-            renderItem={renderItem}
-            watch={watchRow}
-          />
-        ))}
+      <div role="feed" aria-busy={refreshing}>
+        <KeepsPlace
+          data={data}
+          box={box}
+          draw={(isLater) =>
+            data.map((item, index) => (
+              <Row
+                key={item}
+                id={item}
+                gap={gap}
+                height={index === 0 || (drawsNew && isLater) ? null : rowHeight}
+                renderItem={renderItem}
+                watch={watchRow}
+              />
+            ))
+          }
+        />
       </div>
       <End key={data.length} watch={watchEnd} onReached={onEndReached} />
       {footer}
@@ -145,17 +189,16 @@ export function FeedList({
 
 interface RowProps {
   id: string;
-  role: string;
   gap: number;
-  /** None for a row that is drawn from the start. */
-  firstHeight: number | null;
+  /** Until it is drawn; null draws it at once. */
+  height: number | null;
   renderItem: (id: string) => ReactElement;
   watch: Watch;
 }
 
-const Row = memo(function Row({ id, role, gap, firstHeight, renderItem, watch }: RowProps) {
+const Row = memo(function Row({ id, gap, height, renderItem, watch }: RowProps) {
   const ref = useRef<HTMLDivElement>(null);
-  const [emptyHeight, setEmptyHeight] = useState(firstHeight);
+  const [emptyHeight, setEmptyHeight] = useState(height);
   const isDrawn = emptyHeight === null;
 
   // What has the focus stays until it has lost it: keys go on from there.
@@ -172,7 +215,8 @@ const Row = memo(function Row({ id, role, gap, firstHeight, renderItem, watch }:
   return (
     <div
       ref={ref}
-      role={isDrawn ? role : undefined}
+      role={isDrawn ? 'article' : undefined}
+      data-row={id}
       // flow-root: the height includes the margins of what stands inside.
       style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: gap }}
       onBlur={({ currentTarget, relatedTarget }) => {

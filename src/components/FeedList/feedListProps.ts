@@ -2,6 +2,9 @@ import type { ReactElement, Ref } from 'react';
 
 export interface FeedListHandle {
   scrollToTop: (isAnimated?: boolean) => void;
+  scrollToEnd: (isAnimated?: boolean) => void;
+  /** Brings a row to the middle, if it is in the list. */
+  scrollToRow: (id: string, isAnimated?: boolean) => void;
 }
 
 export interface FeedListProps {
@@ -21,11 +24,12 @@ export interface FeedListProps {
   /** How far below the top edge the sign of a refresh turns. */
   refreshOffset?: number;
   scrollEnabled?: boolean;
-  /** Points between the rows, and the height of a row until it is known. Contents are tall; give short rows theirs. */
+  /** Between the rows, in points. */
   gap?: number;
+  /** Of most rows, until they are known. */
   rowHeight?: number;
-  /** What readers call it: contents are a feed, anything else a list. */
-  role?: 'feed' | 'list';
+  /** Rows that come later are drawn at once: they are small, and stand where one looks. */
+  drawsNew?: boolean;
   header?: ReactElement;
   footer?: ReactElement | null;
   /** Stands above the rows when there are none. */
@@ -33,5 +37,4 @@ export interface FeedListProps {
   testID?: string;
 }
 
-/** Between the rows, in points. */
 export const rowGap = 16;

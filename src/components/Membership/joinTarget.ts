@@ -1,20 +1,14 @@
-import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
 import { showAlert } from '../../store/modalStore';
 import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
-import { communityController } from '../../store/groups/communityController';
+import { joinCommunity, joinNewGroup } from './joinActions';
 
 /** Sends the join that the questions or terms were about. It reports its outcome by itself. */
 export function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnswerRecord[]) {
   const { type, groupId, rootGroupId, location } = target;
   if (type === 'community') {
-    void communityController.joinCommunity({
-      rootGroupId,
-      communityId: groupId,
-      membershipAnswers,
-      location,
-    });
+    void joinCommunity({ rootGroupId, communityId: groupId, membershipAnswers, location });
   } else {
-    void useDiscoverGroupsStore.getState().actions.joinNewGroup(groupId, membershipAnswers);
+    void joinNewGroup(groupId, membershipAnswers);
   }
 }
 

@@ -1,13 +1,18 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { useEffect, useRef, useState } from 'react';
+import { View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { askToDiscard } from '../../components/Comment/askToDiscard';
+import type { CommentInputHandle } from '../../components/Comment/CommentInput';
+import { CommentInputView } from '../../components/Comment/CommentInputView';
+import { ContentComments } from '../../components/Comment/ContentComments';
+import { groupIdsOf } from '../../components/Content/contentHelpers';
 import { useContentActions } from '../../components/Content/useContentActions';
 import { useShouldHavePermissionOnContent } from '../../components/Content/useShouldHavePermissionOnContent';
+import type { FeedListHandle } from '../../components/FeedList/feedListProps';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { PostBody } from '../../components/Post/PostBody';
 import { PostFooter } from '../../components/Post/PostFooter';
@@ -18,12 +23,11 @@ import { STOP_ALL_VIDEO } from '../../components/Video/feedVideos';
 import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { deviceEvents } from '../../platform/deviceEvents';
+import { useCommentsStore } from '../../store/content/commentsStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { toCamelCase } from '../../utils/keyCase';
-import { CommentComposer } from './CommentComposer';
-import { PostComments } from './PostComments';
 import { PostUnavailable } from './PostUnavailable';
 
 /** As screens and as links write them. */
@@ -63,23 +67,25 @@ function Post({ post, onPressComment }: { post: ContentRecord; onPressComment: (
 
 /** One post in full, and what others say to it. A post that a list has shown is there at once. */
 export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
-  const {
-    postId = '',
-    commentId,
-    focusComment,
-    scrollToBottom,
-  } = toCamelCase(route.params ?? {}) as PostDetailParams;
+  const params = toCamelCase(route.params ?? {}) as PostDetailParams;
+  return <PostPage key={params.postId} {...params} />;
+}
+
+function PostPage({ postId = '', commentId, focusComment, scrollToBottom }: PostDetailParams) {
   const post = usePostsStore(postsSelector.getPost(postId));
   const mayComment = useShouldHavePermissionOnContent(postId) && post?.setting?.canComment && !post.isHidden;
   const isShut = usePostsStore((state) => state.errorContents[postId]?.isError);
+  const viewMore = useCommentsStore((state) => state.commentsByPostId[postId]?.hasPreviousPage);
+  const groupIds = usePostsStore((state) => groupIdsOf(state.posts[postId]));
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const [hasEnded, setHasEnded] = useState(false);
   const [attempt, setAttempt] = useState(1);
+  const [isRefreshing, setRefreshing] = useState(false);
   const isReacting = useReactionBarStateChange();
-  const page = useRef<ComponentRef<typeof ScrollView>>(null);
-  const input = useRef<FieldHandle>(null);
-  useBackPressListener(goBack);
-  const toEnd = () => requestAnimationFrame(() => page.current?.scrollToEnd({ animated: true }));
+  const list = useRef<FeedListHandle>(null);
+  const input = useRef<CommentInputHandle>(null);
+  const back = () => askToDiscard(input.current, goBack);
+  useBackPressListener(back);
 
   useEffect(() => {
     if (!isOnline) return;
@@ -88,36 +94,54 @@ export function PostDetailScreen({ route }: ScreenProps<'post-detail'>) {
       .actions.getPostDetail({ postId, isLoadComment: true, commentId })
       .then(() => {
         setHasEnded(true);
-        if (focusComment || scrollToBottom) toEnd();
+        requestAnimationFrame(() => {
+          if (commentId) list.current?.scrollToRow(commentId);
+          else if (focusComment || scrollToBottom) list.current?.scrollToEnd();
+        });
       });
   }, [postId, commentId, focusComment, scrollToBottom, isOnline, attempt]);
   const retry = () => {
     setHasEnded(false);
     setAttempt(attempt + 1);
   };
+  const refresh = () =>
+    void usePostsStore
+      .getState()
+      .actions.getPostDetail({ postId, isLoadComment: true, callbackLoading: setRefreshing });
 
+  const isThere = post && !isShut;
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
-      <HeaderV45 disableInsetTop={false} leftAction={[{ type: 'back', onPress: goBack }]} />
-      <ScrollView
-        ref={page}
+      <HeaderV45 disableInsetTop={false} leftAction={[{ type: 'back', onPress: back }]} />
+      <ContentComments
+        ref={list}
         testID="post_detail"
+        postId={postId}
+        isShown={Boolean(isThere && post.setting?.canComment && !post.deleted)}
         scrollEnabled={!isReacting}
-        keyboardShouldPersistTaps="handled"
-        scrollEventThrottle={64}
-        onScroll={() => deviceEvents.emit(STOP_ALL_VIDEO)}
-      >
-        {!post && !isShut && (hasEnded ? <LoadFailed onRetry={retry} /> : <PostViewPlaceholder />)}
-        {isShut && <PostUnavailable postId={postId} />}
-        {post && !isShut && (
-          <>
+        refreshing={isRefreshing}
+        onRefresh={isThere ? refresh : undefined}
+        onScrollY={() => deviceEvents.emit(STOP_ALL_VIDEO)}
+        header={
+          isShut ? (
+            <PostUnavailable postId={postId} />
+          ) : post ? (
             <Post post={post} onPressComment={() => input.current?.focus()} />
-            {!post.deleted && <PostComments postId={postId} />}
-          </>
-        )}
-      </ScrollView>
-      {mayComment && !post?.deleted && !isShut && (
-        <CommentComposer postId={postId} inputRef={input} autoFocus={focusComment} onSent={toEnd} />
+          ) : hasEnded ? (
+            <LoadFailed onRetry={retry} />
+          ) : (
+            <PostViewPlaceholder />
+          )
+        }
+      />
+      {mayComment && isThere && !post.deleted && (
+        <CommentInputView
+          commentInputRef={input}
+          postId={postId}
+          groupIds={groupIds}
+          viewMore={viewMore}
+          autoFocus={focusComment}
+        />
       )}
     </View>
   );

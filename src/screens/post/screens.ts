@@ -28,4 +28,5 @@ declare module '../../navigation/routeParams' {
 /** A post or a comment in full. */
 export const postScreens = {
   'post-detail': () => import('./PostDetailScreen').then((file) => file.PostDetailScreen),
+  'comment-detail': () => import('./CommentDetailScreen').then((file) => file.CommentDetailScreen),
 } satisfies Screens;

@@ -1,14 +1,16 @@
-import type { CommentRecord, ContentRecord, CursorPage } from '../../api/contentTypes';
+import type { CommentBody, CommentRecord, ContentRecord, CursorPage } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { usePostsStore } from './postsStore';
 import { useReactionsStore } from './reactionsStore';
 
 /** A comment on its way to the service has a local id, a status and, for a reply, its parent's id. */
-interface PendingComment extends CommentRecord {
+export interface PendingComment extends CommentRecord {
   localId?: string;
   status?: 'pending' | 'failed';
   parentCommentId?: string;
+  /** What was sent, for another try. */
+  commentData?: CommentBody;
 }
 
 type ListMeta = NonNullable<CursorPage<CommentRecord>['meta']>;
@@ -45,6 +47,20 @@ export const sortComments = (comments: CommentRecord[] = []): CommentRecord[] =>
         : comment,
     )
     .toSorted(byTime);
+
+/** Puts the service's id where the local one stands. A list that was loaded anew meanwhile may hold it already. */
+function withServerId(ids: string[] = [], localId: string, id: string) {
+  const replaced = ids.includes(localId) ? ids.map((one) => (one === localId ? id : one)) : [...ids, id];
+  return [...new Set(replaced)];
+}
+
+/** What the service does not have yet stands behind all that it has, and stays when a list is loaded anew. */
+const unsentLast = (ids: string[], comments: State['comments']) => [
+  ...ids.filter((id) => !comments[id]?.status),
+  ...ids.filter((id) => comments[id]?.status),
+];
+const unsentOf = (ids: string[] = [], comments: State['comments']) =>
+  ids.filter((id) => comments[id]?.status);
 
 const commentsActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
@@ -89,6 +105,16 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       state.commentsByParentId[parentId] = { data: [], ...state.commentsByParentId[parentId], ...slot };
     }, 'updateCommentsByParentId');
 
+  /** Takes a comment that the service does not have out of its list. It was only counted among its parent's replies. */
+  const drop = (localId: string, postId?: string, parentId?: string) =>
+    set((state) => {
+      const slot = parentId ? state.commentsByParentId[parentId] : state.commentsByPostId[postId ?? ''];
+      if (slot) slot.data = slot.data.filter((id) => id !== localId);
+      const parent = parentId ? state.comments[parentId] : undefined;
+      if (parent) parent.totalReply = Math.max((parent.totalReply ?? 0) - 1, 0);
+      delete state.comments[localId];
+    }, 'removeUnsentComment');
+
   return {
     setComments,
     setCommentsByPostId,
@@ -115,7 +141,8 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       meta?: ListMeta;
     }) => {
       const slot = get().commentsByPostId[id];
-      const data = isMerge ? [...new Set([...(slot?.data ?? []), ...commentIds])] : commentIds;
+      const all = isMerge ? [...new Set([...(slot?.data ?? []), ...commentIds])] : commentIds;
+      const data = unsentLast(all, get().comments);
       setCommentsByPostId({ ...get().commentsByPostId, [id]: { ...slot, data, ...meta } });
     },
 
@@ -129,11 +156,89 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       const list = sortComments(responseComments?.list);
       addToComments(list);
       set((state) => {
+        const unsent = unsentOf(state.commentsByPostId[postId]?.data, state.comments);
         state.commentsByPostId[postId] = {
-          data: list.map(({ id }) => id),
+          data: [...list.map(({ id }) => id), ...unsent],
           ...responseComments?.meta,
         };
       }, 'handleCommentsByPostId');
+    },
+
+    /** Ends the wait of a comment that was shown before the service had it. */
+    updateCreatedComment: ({
+      status,
+      localId,
+      postId,
+      resultComment,
+      parentCommentId,
+    }: {
+      status: 'success' | 'failed';
+      localId: string;
+      postId: string;
+      resultComment?: CommentRecord;
+      parentCommentId?: string;
+    }) =>
+      set((state) => {
+        const pending = state.comments[localId];
+        if (status === 'failed' || !resultComment) {
+          if (pending) pending.status = 'failed';
+          return;
+        }
+        const [slots, id] = parentCommentId
+          ? [state.commentsByParentId, parentCommentId]
+          : [state.commentsByPostId, postId];
+        const slot = slots[id];
+        slots[id] = { ...slot, data: withServerId(slot?.data, localId, resultComment.id) };
+        delete state.comments[localId];
+      }, `updateCreatedComment ${status}`),
+
+    setCommentPending: (localId: string) =>
+      set((state) => {
+        const comment = state.comments[localId];
+        if (comment) comment.status = 'pending';
+      }, 'setCommentPending'),
+
+    /** Lists replies below their parent, behind or before those that are there, or in their place. */
+    addChildCommentToComment: ({
+      commentId,
+      childComments = [],
+      shouldAddChildrenCount,
+      meta = {},
+      isAddFirst = false,
+      isRefresh = false,
+    }: {
+      commentId?: string;
+      childComments?: PendingComment[];
+      shouldAddChildrenCount?: boolean;
+      meta?: ListMeta;
+      isAddFirst?: boolean;
+      isRefresh?: boolean;
+    }) => {
+      if (!commentId) return;
+      const parent = get().comments[commentId];
+      const counted =
+        shouldAddChildrenCount && parent ? [{ ...parent, totalReply: (parent.totalReply ?? 0) + 1 }] : [];
+      addToComments([...counted, ...childComments]);
+      set((state) => {
+        const slot = state.commentsByParentId[commentId] ?? { data: [] };
+        const ids = childComments.map(({ id }) => id);
+        // A member's own reply may come again with the page that it belongs to.
+        const held = slot.data.filter((id) => !ids.includes(id));
+        const all = isRefresh
+          ? [...ids, ...unsentOf(held, state.comments)]
+          : isAddFirst
+            ? [...ids, ...held]
+            : [...held, ...ids];
+        const data = unsentLast(all, state.comments);
+        state.commentsByParentId[commentId] = { ...slot, data, ...meta };
+      }, 'addChildCommentToComment');
+    },
+
+    removeChildComment: ({ localId, parentCommentId }: { localId?: string; parentCommentId?: string }) => {
+      if (localId && parentCommentId) drop(localId, undefined, parentCommentId);
+    },
+    cancelCommentFailed: ({ localId, postId, parentCommentId }: PendingComment) => {
+      if (localId) drop(localId, postId, parentCommentId);
     },
 
     /** Keeps each content's latest comment as the one that its card shows. */

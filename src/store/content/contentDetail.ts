@@ -54,7 +54,7 @@ export async function loadWithComments(
   const { data } = commentId
     ? await streamApi.getCommentDetail(commentId, { limit: DEFAULT_LIMIT, targetChildLimit: DEFAULT_LIMIT })
     : await streamApi.getCommentsByPostId({ postId: content.id, order: 'DESC', limit: DEFAULT_LIMIT });
-  return { content, comments: data as CursorPage<CommentRecord> };
+  return { content, comments: data };
 }
 
 interface PostLoad {
@@ -96,7 +96,7 @@ export async function getPostDetail({
     const { code } = (failure ?? {}) as Failure;
     if (gone.has(code)) {
       deletePostLocal(postId);
-      posts.setCommentErrorCode(code ?? '');
+      posts.setCommentErrorCode(code ?? '', postId);
       showToastError(failure);
       return;
     }

@@ -1,7 +1,9 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import type { PostsState } from './postsStore';
 
-type State = Partial<Pick<PostsState, 'posts' | 'errorContents'>> | undefined;
+type State =
+  | Partial<Pick<PostsState, 'posts' | 'errorContents' | 'commentErrorCode' | 'commentErrorContentId'>>
+  | undefined;
 
 const fieldOf =
   <Field extends keyof ContentRecord>(field: Field) =>
@@ -14,6 +16,9 @@ export const postsSelector = {
   /** The fallback has to be one object for as long as the id stays, or the caller draws at every change. */
   getPost: (id: string, fallback?: ContentRecord) => (state: State) => state?.posts?.[id] || fallback,
   getErrorContent: (id: string) => (state: State) => state?.errorContents?.[id],
+  /** Nothing while an error of another content stands. */
+  getCommentErrorCode: (id: string) => (state: State) =>
+    state?.commentErrorContentId === id ? state.commentErrorCode || undefined : undefined,
   getActor: fieldOf('actor'),
   getAudience: fieldOf('audience'),
   getCreatedAt: fieldOf('createdAt'),

@@ -1,0 +1,112 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+
+import { randomUUID } from '../../platform/randomId';
+import { useCommentInputStore } from '../../store/content/commentInputStore';
+import type { PendingComment } from '../../store/content/commentsStore';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useUserIdAuth } from '../../store/session/authSelectors';
+import { useCommonController } from '../../store/session/commonController';
+import { CommentInput, type CommentInputHandle, type WrittenComment } from './CommentInput';
+import { ReplyingView } from './ReplyingView';
+
+interface CommentInputViewProps {
+  postId: string;
+  /** Whose members may be mentioned: ids, joined by commas. */
+  groupIds?: string;
+  autoFocus?: boolean;
+  commentInputRef?: { current: CommentInputHandle | null };
+  /** Names whom one answers, and follows the "Reply" of the comments above. */
+  showHeader?: boolean;
+  /** What is written without a press on "Reply" answers this comment. */
+  defaultReplyTargetId?: string;
+  onCommentSuccess?: () => void;
+  /** The list above does not reach the newest comment. */
+  viewMore?: boolean;
+}
+
+/** The comment as its list shows it until the service has answered. */
+function pendingComment(
+  { content, image }: WrittenComment,
+  place: { postId: string; parentCommentId?: string },
+): PendingComment {
+  const { myProfile, ownershipNFTType: nft } = useCommonController.getState();
+  const { id, username, fullname, avatar } = myProfile;
+  const localId = randomUUID();
+  const userNft = {
+    isLinkouNft: nft === 'ounft' || nft === 'opounft',
+    isLinkopNft: nft === 'opnft' || nft === 'opounft',
+  };
+  return {
+    id: localId,
+    localId,
+    status: 'pending',
+    actor: { id, username, fullname, avatar, userNft },
+    content,
+    media: { images: image ? [{ ...image, url: image.name }] : [] },
+    reactionsCount: [],
+    ownerReactions: [],
+    createdAt: new Date().toISOString(),
+    ...place,
+  };
+}
+
+/** Where members answer a content or a comment. */
+export function CommentInputView({
+  postId,
+  groupIds,
+  autoFocus,
+  commentInputRef,
+  showHeader = false,
+  defaultReplyTargetId,
+  onCommentSuccess,
+  viewMore,
+}: CommentInputViewProps) {
+  const ownRef = useRef<CommentInputHandle>(null);
+  const input = commentInputRef ?? ownRef;
+  const userId = useUserIdAuth();
+  const loading = useCommentInputStore((state) => state.createComment.loading);
+  const answered = usePostsStore((state) => (showHeader ? state.replyingComment : undefined));
+  const person = answered?.comment?.actor ?? answered?.parentComment?.actor;
+  const { createComment } = useCommentInputStore.getState().actions;
+
+  const begin = useEffectEvent(() => {
+    if (!person?.username) return;
+    input.current?.setText(person.id === userId ? '' : `@${person.username} `);
+    input.current?.focus();
+  });
+  useEffect(() => begin(), [answered?.comment?.id, person?.id]);
+  useEffect(() => {
+    if (!showHeader) return;
+    return () => usePostsStore.getState().actions.setPostDetailReplyingComment(undefined);
+  }, [showHeader]);
+
+  const send = async (written: WrittenComment) => {
+    const { content, image, giphy } = written;
+    const parentCommentId =
+      answered?.parentComment?.id ??
+      answered?.comment?.parentId ??
+      answered?.comment?.id ??
+      defaultReplyTargetId;
+    const outcome = await createComment({
+      postId,
+      parentCommentId,
+      userId,
+      viewMore,
+      commentData: { content, media: { images: image ? [image] : [] }, giphy },
+      preComment: pendingComment(written, { postId, parentCommentId }),
+      onSuccess: onCommentSuccess,
+    });
+    // It was taken off its list again, so its text is nowhere else.
+    if (outcome === 'removed' || outcome === undefined) input.current?.restore();
+  };
+  return (
+    <CommentInput
+      commentInputRef={input}
+      groupIds={groupIds}
+      autoFocus={autoFocus}
+      loading={loading}
+      HeaderComponent={showHeader && <ReplyingView />}
+      onPressSend={(written) => void send(written)}
+    />
+  );
+}

@@ -1,0 +1,142 @@
+import { useFocusEffect } from '@react-navigation/native';
+import {
+  lazy,
+  type Ref,
+  Suspense,
+  useCallback,
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+} from 'react';
+import { Keyboard } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { dimension } from '../../baseComponents/dimension';
+import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { Portal } from '../../baseComponents/layer/Portal';
+import { GrowingSpace } from './GrowingSpace';
+import { type SlideUpHandle, SlideUpModal } from './SlideUpModal';
+
+const StickerContents = lazy(() =>
+  import('./StickerContents').then((file) => ({ default: file.StickerContents })),
+);
+
+/** Points; the sheet is never lower, and as high as the highest keyboard that was seen. */
+const leastHeight = 336;
+const openTime = 400;
+const closeTime = 200;
+
+export type StickerKind = 'emoji' | 'giphy';
+export interface ChosenGif {
+  id: string;
+  url: string;
+}
+
+export interface StickerHandle {
+  show: (kind: StickerKind, focusSearch?: boolean) => void;
+  hide: (atOnce?: boolean) => void;
+  /** Tells that the press is used up. */
+  onBackPress: () => true;
+}
+
+interface StickerViewProps {
+  stickerViewRef: Ref<StickerHandle>;
+  /** May take the whole height. */
+  fullscreen?: boolean;
+  /** Goes when a keyboard opens for another field. */
+  hideOnBlur?: boolean;
+  onGiphySelected?: (gif: ChosenGif) => void;
+  onEmojiSelected?: (name: string) => void;
+  onVisibleChanged?: (isVisible: boolean) => void;
+}
+
+/** Emoji or GIFs to choose from, below a field that stays in view. */
+export function StickerView({
+  stickerViewRef,
+  fullscreen = false,
+  hideOnBlur = false,
+  onGiphySelected,
+  onEmojiSelected,
+  onVisibleChanged,
+}: StickerViewProps) {
+  const sheet = useRef<SlideUpHandle>(null);
+  const { bottom } = useSafeAreaInsets();
+  const keyboard = useKeyboardStatus();
+  const [height, setHeight] = useState(leastHeight);
+  if (keyboard.height > height) setHeight(keyboard.height);
+  const [opened, setOpened] = useState<{ kind: StickerKind; focusSearch: boolean }>();
+  const [room, setRoom] = useState({ isTaken: false, duration: 0 });
+  const isSearching = useRef(false);
+
+  const hide = useCallback((atOnce?: boolean) => {
+    if (atOnce) setRoom({ isTaken: false, duration: 0 });
+    sheet.current?.hide(atOnce);
+  }, []);
+  useImperativeHandle(stickerViewRef, () => ({
+    show: (kind, focusSearch = false) => {
+      if (!focusSearch) Keyboard.dismiss();
+      setOpened({ kind, focusSearch });
+    },
+    hide,
+    onBackPress: () => {
+      hide();
+      return true;
+    },
+  }));
+  // It lies above all screens, and belongs to this one.
+  useFocusEffect(useCallback(() => () => hide(true), [hide]));
+
+  const tell = useEffectEvent((isVisible: boolean) => onVisibleChanged?.(isVisible));
+  useEffect(() => tell(room.isTaken), [room.isTaken]);
+  const hideForField = useEffectEvent(() => {
+    if (hideOnBlur && !isSearching.current) hide(true);
+  });
+  useEffect(() => {
+    if (keyboard.isOpen) hideForField();
+  }, [keyboard.isOpen]);
+  // It has to be seen on its way out.
+  useEffect(() => {
+    if (room.isTaken || !opened || room.duration !== closeTime) return;
+    const timer = setTimeout(() => setOpened(undefined), closeTime + 50);
+    return () => clearTimeout(timer);
+  }, [room, opened]);
+
+  return (
+    <>
+      <GrowingSpace height={room.isTaken ? Math.max(height - bottom, 0) : 0} duration={room.duration} />
+      {opened && (
+        <Portal>
+          <Layer level={layerLevels.stickers} closable={room.isTaken} onClose={() => hide()}>
+            <SlideUpModal
+              sheetRef={sheet}
+              expandHeight={fullscreen ? undefined : height}
+              topOffset={fullscreen ? 0 : dimension.headerHeight}
+              onOpened={() => setRoom({ isTaken: true, duration: openTime })}
+              onClosed={() =>
+                setRoom(({ duration }) => ({ isTaken: false, duration: duration && closeTime }))
+              }
+              onCollapsed={() => Keyboard.dismiss()}
+            >
+              <Suspense>
+                <StickerContents
+                  {...opened}
+                  isVisible={room.isTaken}
+                  onReady={() => sheet.current?.show()}
+                  onSearchFocus={(isFocused) => {
+                    isSearching.current = isFocused;
+                    if (isFocused) sheet.current?.maximise();
+                  }}
+                  onGiphySelected={onGiphySelected}
+                  onEmojiSelected={onEmojiSelected}
+                />
+              </Suspense>
+            </SlideUpModal>
+          </Layer>
+        </Portal>
+      )}
+    </>
+  );
+}

@@ -1,3 +1,0 @@
-export { GroupItem, type GroupItemProps } from './GroupItem';
-export { GroupList, type GroupListProps } from './GroupList';
-export { GroupTreeItem, type GroupTreeItemProps } from './GroupTreeItem';

@@ -1,0 +1,217 @@
+import type { CommentBody, CommentRecord } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
+import { ofMember } from '../ofMember';
+import { getCommentDetail, getCommentsByPostId } from './commentPages';
+import { type PendingComment, useCommentsStore } from './commentsStore';
+import { deletePostLocal, getContentDetail } from './contentDetail';
+import { getMentionsFromContent } from './mentions';
+import { useMentionInputStore } from './mentionInputStore';
+import { usePostsStore } from './postsStore';
+
+const { Post, Common, Group } = ResponseCode;
+/** After these a comment can't be sent as it is, or not here: its text goes back to the member. */
+const removing: unknown[] = [
+  Post.POST_DELETED,
+  Post.VALIDATION_ERROR,
+  Post.NO_COMMENT_PERMISSION,
+  Group.NOT_MEMBER,
+];
+const removingReplies: unknown[] = [...removing, Post.COMMENT_DELETED, Common.TOO_MANY_REQUEST];
+
+/** Milliseconds by which the clocks of phone and service may differ. */
+const clockError = 120_000;
+
+const initialState = {
+  createComment: {
+    /** One comment is sent, or saved, at a time. */
+    loading: false,
+  },
+};
+
+type State = typeof initialState;
+
+interface Creation {
+  localId?: string;
+  postId?: string;
+  /** For a reply. */
+  parentCommentId?: string;
+  commentData?: CommentBody;
+  userId?: string;
+  /** Shown until the service has answered. */
+  preComment?: PendingComment;
+  onSuccess?: () => void;
+  /** The list that receives it does not reach the newest comment. */
+  viewMore?: boolean;
+}
+
+/** What became of it; nothing for a comment that was not sent at all. */
+export type CreationOutcome = 'sent' | 'failed' | 'removed' | undefined;
+
+interface CommentInputStore extends State {
+  actions: {
+    setCreateComment: (changes: Partial<State['createComment']>) => void;
+    createComment: (creation: Creation) => Promise<CreationOutcome>;
+    retryAddComment: (comment: PendingComment) => Promise<CreationOutcome>;
+  };
+  reset: () => void;
+}
+
+const hasSomething = ({ content, media, giphy }: CommentBody) =>
+  Boolean(content || giphy?.id || media?.images?.length || media?.files?.length || media?.videos?.length);
+
+const send = (postId: string, parentCommentId: string | undefined, data: CommentBody) =>
+  parentCommentId
+    ? streamApi.postReplyComment({ postId, parentCommentId, data })
+    : streamApi.postNewComment({ postId, data });
+
+/** Finds a comment that the service took although its answer was lost: sent again, it would stand there twice. */
+async function findSent({ postId = '', parentCommentId, commentData, actor, createdAt }: PendingComment) {
+  const { data } = await streamApi.getCommentsByPostId({ postId, parentId: parentCommentId, order: 'DESC' });
+  const from = Date.parse(createdAt ?? '') - clockError;
+  return data?.list?.find(
+    (comment) =>
+      comment.actor?.id === actor?.id &&
+      Date.parse(comment.createdAt ?? '') > from &&
+      (comment.content ?? '') === (commentData?.content ?? '') &&
+      (comment.giphyId ?? undefined) === commentData?.giphy?.id &&
+      comment.media?.images?.[0]?.id === commentData?.media?.images?.[0]?.id,
+  );
+}
+
+/** Puts a comment that the service has taken into its place, and counts it. */
+function settle(comment: CommentRecord, { localId, postId = '', parentCommentId, viewMore }: Creation) {
+  const { actions: comments } = useCommentsStore.getState();
+  const { posts, actions } = usePostsStore.getState();
+  const post = posts[postId];
+  comments.addToComments(comment);
+  if (localId) {
+    const status = 'success';
+    comments.updateCreatedComment({ status, localId, postId, resultComment: comment, parentCommentId });
+  }
+  actions.updatePostById(postId, { commentsCount: (post?.commentsCount ?? 0) + 1 });
+  if (!parentCommentId && post) comments.handleCommentsShowOnFeed({ ...post, latestComment: comment });
+  if (viewMore) {
+    void (parentCommentId
+      ? getCommentDetail({ commentId: comment.id, postId })
+      : getCommentsByPostId({ params: { postId }, isGetLastComments: true }));
+  }
+  actions.setScrollToLatestItem(true);
+}
+
+function track({ media, giphy }: CommentBody, isReply: boolean) {
+  trackEvent({
+    event: TrackingEvent.COMMENT_ADDED,
+    properties: {
+      image_count: media?.images?.length ?? 0,
+      gif: Boolean(giphy?.id),
+      level: isReply ? 2 : 1,
+      location: 'detail',
+    },
+  });
+}
+
+const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputStore>): CommentInputStore => {
+  const setCreateComment = (changes: Partial<State['createComment']>) =>
+    set((state) => void Object.assign(state.createComment, changes), 'setCreateComment');
+
+  /** Shows the comment at once, as the last of its list. */
+  function showPending(pending: PendingComment, postId: string, parentCommentId?: string) {
+    const { actions } = useCommentsStore.getState();
+    if (parentCommentId) {
+      actions.addChildCommentToComment({
+        commentId: parentCommentId,
+        childComments: [pending],
+        shouldAddChildrenCount: true,
+      });
+    } else {
+      actions.addToComments(pending);
+      actions.addToCommentsByPostIdWithComments({ id: postId, commentIds: [pending.id], isMerge: true });
+    }
+    usePostsStore.getState().actions.setScrollToLatestItem(true);
+  }
+
+  function fail(
+    failure: unknown,
+    { localId, postId = '', parentCommentId, preComment }: Creation,
+  ): CreationOutcome {
+    const code = codeOf(failure);
+    const { actions: comments } = useCommentsStore.getState();
+    const isRemoved = Boolean(preComment) && (parentCommentId ? removingReplies : removing).includes(code);
+    if (localId) {
+      if (!isRemoved) comments.updateCreatedComment({ status: 'failed', localId, postId });
+      else if (parentCommentId) comments.removeChildComment({ localId, parentCommentId });
+      else comments.cancelCommentFailed({ id: localId, localId, postId });
+    }
+    if (code === Post.NO_COMMENT_PERMISSION) void getContentDetail(postId);
+    if (code === Post.POST_DELETED) {
+      deletePostLocal(postId);
+      usePostsStore.getState().actions.setCommentErrorCode(code, postId);
+    }
+    if (code === Post.COMMENT_DELETED) usePostsStore.getState().actions.setCommentErrorCode(code, postId);
+    showToastError(failure);
+    return isRemoved ? 'removed' : 'failed';
+  }
+
+  async function createComment(creation: Creation): Promise<CreationOutcome> {
+    const { postId, parentCommentId, commentData, userId, preComment, onSuccess } = creation;
+    if (!postId || !commentData || !userId || !hasSomething(commentData)) return undefined;
+    if (get().createComment.loading) return undefined;
+    const isSame = sameMember();
+    const localId = creation.localId ?? preComment?.localId;
+    const content = commentData.content ?? '';
+    const chosen = getMentionsFromContent(content, useMentionInputStore.getState().tempSelected);
+    const data = { ...commentData, mentions: { ...commentData.mentions, ...chosen } };
+
+    setCreateComment({ loading: true });
+    if (preComment && localId) {
+      showPending(
+        { ...preComment, id: localId, mentions: data.mentions, commentData: data },
+        postId,
+        parentCommentId,
+      );
+    } else if (localId) useCommentsStore.getState().actions.setCommentPending(localId);
+    usePostsStore.getState().actions.setPostDetailReplyingComment(undefined);
+
+    let comment: CommentRecord | undefined;
+    try {
+      const failed = preComment || !localId ? undefined : useCommentsStore.getState().comments[localId];
+      comment = failed && (await findSent(failed));
+      comment ??= (await send(postId, parentCommentId, data)).data;
+    } catch (failure) {
+      if (!isSame()) return undefined;
+      setCreateComment({ loading: false });
+      return fail(failure, { ...creation, localId });
+    }
+    if (!isSame()) return undefined;
+    // From here on it is published: whatever goes wrong now must not offer to send it again.
+    try {
+      if (comment) settle(comment, { ...creation, localId });
+      onSuccess?.();
+      track(data, Boolean(parentCommentId));
+    } finally {
+      setCreateComment({ loading: false });
+    }
+    return 'sent';
+  }
+
+  return {
+    ...initialState,
+    actions: {
+      setCreateComment,
+      createComment,
+      retryAddComment: ({ localId, postId, parentCommentId, actor, commentData }) =>
+        createComment({ localId, postId, parentCommentId, userId: actor?.id, commentData }),
+    },
+    reset: () => resetStore(initialState, set),
+  };
+};
+
+/** The way of a comment from the field to the service. */
+export const useCommentInputStore = ofMember('commentInputStore', createStore(commentInputStore));

@@ -1,0 +1,121 @@
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
+import { AppConfig } from '../../config/appConfig';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
+import { showFailure } from '../showFailure';
+import { sortComments, useCommentsStore } from './commentsStore';
+import { usePostsStore } from './postsStore';
+
+type OnLoading = (isLoading: boolean) => void;
+
+const gone: unknown[] = [
+  ResponseCode.Post.POST_PRIVACY,
+  ResponseCode.Post.COPIED_COMMENT_IS_DELETED,
+  ResponseCode.Post.POST_DELETED,
+  ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED,
+];
+
+interface ThreadLoad {
+  commentId: string;
+  /** The content below which it stands, which is told when the comment is gone. */
+  postId?: string;
+  /** A comment of the member's own that was hidden, with the reasons. */
+  isReported?: boolean;
+  callbackLoading?: OnLoading;
+}
+
+/** Loads a comment with a page of its replies; a reply brings its parent, and the replies around itself. */
+export async function getCommentDetail({ commentId, postId, isReported, callbackLoading }: ThreadLoad) {
+  const isSame = sameMember();
+  const { addToComments, addChildCommentToComment } = useCommentsStore.getState().actions;
+  callbackLoading?.(true);
+  try {
+    if (isReported) {
+      const { data } = await streamApi.getCommentDetailWithReport(commentId);
+      if (!isSame()) return;
+      if (data) addToComments(data);
+    } else {
+      const { data } = await streamApi.getCommentDetail(commentId);
+      if (!isSame()) return;
+      const [thread] = data?.list ?? [];
+      if (thread) {
+        addToComments(thread);
+        addChildCommentToComment({
+          commentId: thread.id,
+          childComments: sortComments(thread.child?.list),
+          meta: thread.child?.meta,
+          isRefresh: true,
+        });
+      }
+    }
+  } catch (failure) {
+    if (!isSame()) return;
+    const code = codeOf(failure);
+    if (gone.includes(code)) usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
+    else showFailure(failure);
+  }
+  callbackLoading?.(false);
+}
+
+interface PageLoad {
+  params?: {
+    postId: string;
+    /** Its replies, in place of the comments of the content. */
+    parentId?: string;
+    /** Towards older ones. */
+    endCursor?: string | null;
+    /** Towards newer ones. */
+    startCursor?: string | null;
+    limit?: number;
+  };
+  /** The newest page, in place of what is there. */
+  isGetLastComments?: boolean;
+  callbackLoading?: OnLoading;
+}
+
+/** Adds a page at one end of a list. Pages come newest first, and lists stand oldest first. */
+export async function getCommentsByPostId({ params, isGetLastComments, callbackLoading }: PageLoad) {
+  if (!params) return;
+  const { postId, parentId, startCursor } = params;
+  const isSame = sameMember();
+  callbackLoading?.(true);
+  try {
+    const { data } = await streamApi.getCommentsByPostId({
+      limit: AppConfig.commentLimit,
+      ...params,
+      order: 'DESC',
+    });
+    if (!isSame()) return;
+    const { list = [], meta = {} } = data ?? {};
+    if (list.length) {
+      const { actions } = useCommentsStore.getState();
+      const page = list.toReversed();
+      const moved = startCursor
+        ? { hasPreviousPage: meta.hasPreviousPage, startCursor: meta.startCursor }
+        : { hasNextPage: meta.hasNextPage, endCursor: meta.endCursor };
+      if (parentId) {
+        actions.addChildCommentToComment({
+          commentId: parentId,
+          childComments: page,
+          isAddFirst: !startCursor,
+          meta: moved,
+        });
+      } else if (isGetLastComments) {
+        actions.handleCommentsByPostId({ postId, responseComments: { list, meta } });
+      } else {
+        actions.addToComments(page);
+        const ids = page.map(({ id }) => id);
+        const held = (useCommentsStore.getState().commentsByPostId[postId]?.data ?? []).filter(
+          (id) => !ids.includes(id),
+        );
+        const commentIds = startCursor ? [...held, ...ids] : [...ids, ...held];
+        actions.addToCommentsByPostIdWithComments({ id: postId, commentIds, meta: moved });
+      }
+    }
+  } catch (failure) {
+    if (!isSame()) return;
+    showFailure(failure);
+  }
+  callbackLoading?.(false);
+}

@@ -1,0 +1,174 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import type { CommentBody, CommentRecord } from '../../api/contentTypes';
+import { resetAllStores } from '../ofMember';
+import { useCommentInputStore } from './commentInputStore';
+import { getCommentDetail, getCommentsByPostId } from './commentPages';
+import { useCommentsStore } from './commentsStore';
+import { deleteComment } from './deleteComment';
+import { useMentionInputStore } from './mentionInputStore';
+import { usePostsStore } from './postsStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let userId = '';
+let postId = '';
+const comments = () => useCommentsStore.getState();
+const ids = () => comments().commentsByPostId[postId]?.data ?? [];
+const replies = (id: string) => comments().commentsByParentId[id]?.data ?? [];
+const counted = () => usePostsStore.getState().posts[postId]?.commentsCount;
+const { createComment, retryAddComment } = useCommentInputStore.getState().actions;
+
+let count = 0;
+const write = (commentData: CommentBody, parentCommentId?: string) => {
+  const localId = `local-${++count}`;
+  const createdAt = new Date().toISOString();
+  const { content } = commentData;
+  const shown = { id: localId, localId, actor: { id: userId }, postId, parentCommentId, content, createdAt };
+  const preComment = { ...shown, status: 'pending' } as const;
+  return { localId, sending: createComment({ postId, parentCommentId, commentData, userId, preComment }) };
+};
+const published = () => backend.state.comments.get(postId)!;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userId = await signInAs();
+  postId = [...backend.state.contents.values()].find(({ conversation }) => conversation === 'long')!.id;
+});
+beforeEach(async () => {
+  backend.faults.clear();
+  for (const store of [useCommentsStore, usePostsStore, useCommentInputStore]) store.getState().reset();
+  await usePostsStore.getState().actions.getPostDetail({ postId, isLoadComment: true });
+});
+afterAll(() => backend.stop());
+
+test('a comment stands there at once, then as the service made it', async () => {
+  const [held, before] = [ids(), counted()!];
+  const { localId, sending } = write({ content: 'First!' });
+  expect(ids()).toEqual([...held, localId]);
+  expect(await sending).toBe('sent');
+  const { id } = published().at(-1)!;
+  expect(ids()).toEqual([...held, id]);
+  expect([counted(), comments().comments[localId]]).toEqual([before + 1, undefined]);
+});
+
+test('a list that is loaded anew while a comment is sent keeps it and everybody else’s', async () => {
+  backend.faults.once('POST /v1/content/comments', { status: 500, delay: 100 });
+  const { localId, sending } = write({ content: 'Slow' });
+  await getCommentsByPostId({ params: { postId }, isGetLastComments: true });
+  expect(ids().at(-1)).toBe(localId);
+  expect(await sending).toBe('failed');
+  const held = ids().slice(0, -1);
+  expect(comments().comments[localId]?.status).toBe('failed');
+  comments().actions.cancelCommentFailed(comments().comments[localId]!);
+  expect(ids()).toEqual(held);
+});
+
+test.each([
+  ['content.no_comment_permission', false, 'removed'],
+  ['throttler.too_many_requests', false, 'failed'],
+  ['internal', false, 'failed'],
+  ['throttler.too_many_requests', true, 'removed'],
+  ['internal', true, 'failed'],
+])('refused with %s (a reply: %s): %s', async (code, isReply, outcome) => {
+  const parent = ids()[0]!;
+  const before = { total: comments().comments[parent]!.totalReply ?? 0, counted: counted() };
+  const route = `POST /v1/content/comments${isReply ? '/:id/reply' : ''}`;
+  backend.faults.once(route, { status: 400, code });
+  const { localId, sending } = write({ content: 'Hm' }, isReply ? parent : undefined);
+  expect(await sending).toBe(outcome);
+  const list = isReply ? replies(parent) : ids();
+  expect(list.includes(localId)).toBe(outcome === 'failed');
+  expect(counted()).toBe(before.counted);
+  const isThere = isReply && outcome === 'failed';
+  expect(comments().comments[parent]!.totalReply ?? 0).toBe(before.total + Number(isThere));
+});
+
+test('another try brings the GIF and the mentions along, and puts the comment where it stood', async () => {
+  useMentionInputStore.getState().addTempSelected({ 'bao.tran': { id: 'b', username: 'bao.tran' } });
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  const failed = write({ content: 'See @bao.tran', giphy: { id: 'happy-grin' } });
+  await failed.sending;
+  useMentionInputStore.getState().reset();
+  await write({ content: 'A later one' }).sending;
+  const sent = vi.spyOn(JSON, 'stringify');
+  await retryAddComment(comments().comments[failed.localId]!);
+  expect(sent.mock.calls.map(([body]) => body as object)).toContainEqual(
+    expect.objectContaining({
+      giphy: { id: 'happy-grin' },
+      mentions: { 'bao.tran': expect.anything() as object },
+    }),
+  );
+  sent.mockRestore();
+  expect(
+    published()
+      .slice(-2)
+      .map(({ giphyId }) => giphyId),
+  ).toEqual([undefined, 'happy-grin']);
+  expect(comments().comments[ids().at(-2)!]?.giphyId).toBe('happy-grin');
+});
+
+test('a comment whose answer was lost is not published twice', async () => {
+  const { localId, sending } = write({ content: 'Lost on its way back' });
+  await sending;
+  const { id } = published().at(-1)!;
+  // As if the answer had never come.
+  const record = {
+    ...comments().comments[id]!,
+    id: localId,
+    localId,
+    status: 'failed',
+    commentData: { content: 'Lost on its way back' },
+  } as const;
+  comments().actions.addToComments(record);
+  const before = published().length;
+  expect(await retryAddComment(record)).toBe('sent');
+  expect(published()).toHaveLength(before);
+});
+
+test('one comment at a time, and none without anything in it', async () => {
+  const before = published().length;
+  const results = [
+    write({ content: 'One' }),
+    write({ content: 'Two' }),
+    write({ content: '', media: { images: [] } }),
+  ];
+  expect(await Promise.all(results.map(({ sending }) => sending))).toEqual(['sent', undefined, undefined]);
+  expect(published()).toHaveLength(before + 1);
+});
+
+test('a thread that was opened in its middle grows both ways, in order', async () => {
+  const all = published().filter(({ parentId }) => parentId);
+  const { parentId = '', id } = all[30]!;
+  await getCommentDetail({ commentId: id, postId });
+  expect(replies(parentId)).toContain(id);
+  const before = replies(parentId);
+  for (let page = 0; page < 6; page++) {
+    const { startCursor, endCursor, hasNextPage, hasPreviousPage } = comments().commentsByParentId[parentId]!;
+    if (hasNextPage) await getCommentsByPostId({ params: { postId, parentId, endCursor } });
+    if (hasPreviousPage) await getCommentsByPostId({ params: { postId, parentId, startCursor } });
+  }
+  expect(replies(parentId)).toEqual(all.filter((one) => one.parentId === parentId).map((one) => one.id));
+  expect(before.length).toBe(10);
+});
+
+test('a comment goes with its replies, and a refused deletion changes nothing', async () => {
+  const thread: CommentRecord = comments().comments[ids()[0]!]!;
+  await write({ content: 'Mine' }).sending;
+  const mine = ids().at(-1)!;
+  await write({ content: 'Still mine' }, mine).sending;
+  const before = counted()!;
+  backend.faults.once('DELETE /v1/content/comments/:id', { status: 403, code: 'api.forbidden' });
+  await deleteComment({ commentId: thread.id, postId });
+  expect([ids().includes(thread.id), counted()]).toEqual([true, before]);
+  await deleteComment({ commentId: mine, postId });
+  expect([ids().includes(mine), counted()]).toEqual([false, before - 2]);
+});
+
+test('an answer for a member who has gone is dropped', async () => {
+  const loading = getCommentsByPostId({ params: { postId }, isGetLastComments: true });
+  resetAllStores();
+  await loading;
+  expect(comments().comments).toEqual({});
+});

@@ -1,0 +1,39 @@
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
+import { showFailure } from '../showFailure';
+import { showToastSuccess } from '../showToastSuccess';
+import { useCommentsStore } from './commentsStore';
+import { usePostsStore } from './postsStore';
+
+interface Deletion {
+  commentId?: string;
+  /** Of a reply. */
+  parentCommentId?: string;
+  postId: string;
+}
+
+/** Deletes a comment with its replies, and takes them off the counts and lists once the service has agreed. */
+export async function deleteComment({ commentId, parentCommentId, postId }: Deletion) {
+  if (!commentId) return;
+  const isSame = sameMember();
+  try {
+    const answer = await streamApi.deleteComment(commentId);
+    if (!isSame()) return;
+    const { comments, commentsByParentId, commentsShowOnFeedByPostId, actions } = useCommentsStore.getState();
+    if (parentCommentId) {
+      const parent = comments[parentCommentId];
+      if (parent) actions.addToComments({ ...parent, totalReply: Math.max((parent.totalReply ?? 0) - 1, 0) });
+      const data = (commentsByParentId[parentCommentId]?.data ?? []).filter((id) => id !== commentId);
+      actions.updateCommentsByParentId(parentCommentId, { data });
+      const post = usePostsStore.getState().posts[postId];
+      const commentsCount = Math.max((post?.commentsCount ?? 0) - 1, 0);
+      usePostsStore.getState().actions.updatePostById(postId, { commentsCount });
+    } else {
+      actions.removeCommentDeleted({ postId, commentId });
+      if (commentsShowOnFeedByPostId[postId] === commentId) actions.deleteCommentsShowOnFeedByPostId(postId);
+    }
+    showToastSuccess(answer);
+  } catch (failure) {
+    if (isSame()) showFailure(failure);
+  }
+}
