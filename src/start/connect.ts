@@ -65,6 +65,7 @@ export function connect() {
     hideReactionBar: reactionPresence.hide,
     showPublishedPost: (id) => void home().then((actions) => actions.showPublishedPost(id)),
     dropFromSavedFeed: (id) => void home().then((actions) => actions.dropFromSavedFeed(id)),
+    dropFromImportantFeeds: (id) => void home().then((actions) => actions.removeContentFeedImportantById(id)),
   } satisfies typeof contentPorts);
 
   // The push service may take minutes on a poor connection. Nobody signs in or out by its leave.

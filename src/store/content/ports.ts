@@ -12,4 +12,6 @@ export const contentPorts = definePorts('content', {
   showPublishedPost: (_postId: string) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
+  /** Takes a content that is no longer important off the lists of important ones. */
+  dropFromImportantFeeds: (_contentId: string) => {},
 });

@@ -1,0 +1,122 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import type { ContentSetting, PostType } from '../../api/contentTypes';
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useModalStore } from '../../store/modalStore';
+import { SheetSpinner } from '../Content/SheetSpinner';
+import type { ImportantState } from './importantExpiry';
+import { MarkImportant } from './MarkImportant';
+import { putEditSettings } from './putEditSettings';
+
+interface Settings {
+  important: ImportantState;
+  canComment: boolean;
+  canReact: boolean;
+}
+
+/** A mark that has expired is none. */
+function settingsOf({ isImportant, importantExpiredAt, canComment, canReact }: ContentSetting): Settings {
+  const isOver = Boolean(importantExpiredAt) && Date.parse(importantExpiredAt!) <= Date.now();
+  const active = Boolean(isImportant) && !isOver;
+  return {
+    important: { active, expiresTime: (active && importantExpiredAt) || null },
+    canComment: canComment ?? true,
+    canReact: canReact ?? true,
+  };
+}
+
+const toSetting = ({ important: { active, expiresTime }, canComment, canReact }: Settings) => ({
+  isImportant: active,
+  importantExpiredAt: expiresTime,
+  canComment,
+  canReact,
+});
+
+const switches = [
+  ['canComment', 'post:create_post.people_can_comment_this_content'],
+  ['canReact', 'post:create_post.people_can_react_this_content'],
+] as const;
+
+interface ContentSettingsModalProps {
+  contentId: string;
+  contentType: PostType;
+  /** Is told what was saved. */
+  onSaved?: (setting: ReturnType<typeof toSetting>) => void;
+}
+
+/** Whether a content is important, and what its readers may do with it. */
+export function ContentSettingsModal({ contentId, contentType, onSaved }: ContentSettingsModalProps) {
+  const foot = useToastFoot();
+  const setting = usePostsStore(postsSelector.getSetting(contentId));
+  const audience = usePostsStore(postsSelector.getAudience(contentId));
+  const [edited, setEdited] = useState<Settings>();
+  const [isSaving, setSaving] = useState(false);
+  useEffect(() => {
+    void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false);
+  }, [contentId, contentType]);
+
+  const held = setting && settingsOf(setting);
+  const current = edited ?? held;
+  const hasChanged = held && edited && JSON.stringify(toSetting(held)) !== JSON.stringify(toSetting(edited));
+  const save = async () => {
+    if (!edited) return;
+    const sent = toSetting(edited);
+    setSaving(true);
+    const isSaved = await putEditSettings({ id: contentId, setting: sent, audiences: audience?.groups });
+    setSaving(false);
+    if (!isSaved) return;
+    onSaved?.(sent);
+    useModalStore.getState().actions.hideModal();
+  };
+  return (
+    <View style={tw('px-large pb-large gap-large')}>
+      <TextComponentV45 variant="h5SemiBold" useI18n role="heading">
+        post:create_post.content_settings
+      </TextComponentV45>
+      {current ? (
+        <View style={tw('rounded-lg p-large gap-large bg-colorBackgroundPrimary')}>
+          <MarkImportant
+            type={contentType}
+            value={current.important}
+            onChange={(important) => setEdited({ ...current, important })}
+          />
+          {contentType !== 'SERIES' && <DividerV45 />}
+          {contentType !== 'SERIES' &&
+            switches.map(([field, title]) => (
+              <CheckBoxListItemWrapper.Switch
+                key={field}
+                title={title}
+                titleVariant="bodyMMedium"
+                useI18n
+                switchProps={{
+                  isChecked: current[field],
+                  onValueChanged: (isOn) => setEdited({ ...current, [field]: isOn }),
+                }}
+              />
+            ))}
+        </View>
+      ) : (
+        <SheetSpinner />
+      )}
+      <View ref={foot}>
+        <ButtonV45.Primary
+          size="large"
+          useI18n
+          loading={isSaving}
+          disabled={!hasChanged || isSaving}
+          onPress={() => void save()}
+        >
+          common:btn_save
+        </ButtonV45.Primary>
+      </View>
+    </View>
+  );
+}

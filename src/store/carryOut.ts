@@ -1,0 +1,34 @@
+import { sameMember } from '../api/memberSession';
+import { showFailure } from './showFailure';
+import { showToastSuccess } from './showToastSuccess';
+
+interface Wish<Answer> {
+  ask: () => Promise<Answer>;
+  /** Writes what has changed by it. The member is told afterwards. */
+  take?: (answer: Answer) => void | Promise<void>;
+  /** True when it has shown the failure itself. */
+  fail?: (failure: unknown) => boolean | void;
+}
+
+/**
+ * Asks a service for what a press wants, and tells how it went. Resolves with whether the service has done it. Nothing
+ * more happens for a member who has gone meanwhile.
+ */
+export async function carryOut<Answer extends { meta?: { message?: string } }>({
+  ask,
+  take,
+  fail,
+}: Wish<Answer>) {
+  const isSame = sameMember();
+  let answer: Answer;
+  try {
+    answer = await ask();
+  } catch (failure) {
+    if (isSame() && !fail?.(failure)) showFailure(failure);
+    return false;
+  }
+  if (!isSame()) return false;
+  await take?.(answer);
+  if (isSame()) showToastSuccess(answer);
+  return true;
+}
