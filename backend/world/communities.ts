@@ -38,6 +38,8 @@ export interface Group {
   isCommunity: boolean;
   /** Posts that were published here stay: a deletion is refused. */
   keepsPosts?: boolean;
+  /** Its chat takes no contents, whoever sends them. */
+  isChatClosed?: boolean;
   isDeactivated?: boolean;
   isLinkedNft?: boolean;
   members: Set<string>;
@@ -62,6 +64,7 @@ interface Plan {
   language: Language;
   privacy?: Privacy;
   keepsPosts?: boolean;
+  isChatClosed?: boolean;
   isDeactivated?: boolean;
   settings?: Partial<Settings>;
   inner: Inner[];
@@ -75,7 +78,7 @@ const plans: Plan[] = [
   { name: 'Small People, Big Feelings', about: 'Parents who are making it up as they go.', topic: 'parents', language: 'en', privacy: 'PRIVATE', inner: [['First Year', 'PRIVATE'], ['Rainy Day Ideas', 'OPEN']] },
   { name: 'Pages After Dark', about: 'A book club without homework.', topic: 'books', language: 'en', settings: { isHiddenMembers: true }, inner: [['Detectives', 'OPEN'], ['Long Novels Support Group', 'OPEN']] },
   { name: 'Balcony Gardeners', about: 'Tomatoes on the fourth floor.', topic: 'gardening', language: 'en', inner: [['Seeds to Swap', 'OPEN']] },
-  { name: 'Rubber Duck Society', about: 'Code, bugs and the people who talk to them.', topic: 'programming', language: 'en', keepsPosts: true, inner: [['Code Review Kindness', 'OPEN'], ['On Call', 'SECRET']] },
+  { name: 'Rubber Duck Society', about: 'Code, bugs and the people who talk to them.', topic: 'programming', language: 'en', keepsPosts: true, isChatClosed: true, inner: [['Code Review Kindness', 'OPEN'], ['On Call', 'SECRET']] },
   { name: 'Harbour Street Neighbours', about: 'Lost cats, spare chairs and the summer party.', topic: 'neighbourhood', language: 'en', privacy: 'PRIVATE', inner: [['Lift Committee', 'PRIVATE']] },
   { name: 'Bếp Nhà Mình', about: 'Món ngon mỗi ngày, nấu bằng cả trái tim.', topic: 'food', language: 'vi', inner: [['Cơm Nhà', 'OPEN'], ['Bánh Trái', 'CLOSED']] },
   { name: 'Chạy Chậm Mà Chắc', about: 'Ai cũng chạy được, miễn là chịu xỏ giày.', topic: 'running', language: 'vi', inner: [['Chạy Sáng Sớm', 'OPEN']] },
@@ -151,7 +154,8 @@ export function communities(r: Random, members: Map<string, Member>, now: number
     ({ isDeactivated, needOnboarding }) => !isDeactivated && !needOnboarding,
   );
   for (const plan of plans) {
-    const { name, about, topic, language, privacy = 'OPEN', keepsPosts, isDeactivated, inner } = plan;
+    const { name, about, topic, language, privacy = 'OPEN', inner } = plan;
+    const { keepsPosts, isChatClosed, isDeactivated } = plan;
     const communityId = r.uuid();
     const speakers = everyone.filter((member) => member.language.includes(language) || r.chance(0.1));
     const belongs = speakers.filter(({ username }) => joined[username]?.includes(name) ?? r.chance(0.45));
@@ -189,6 +193,7 @@ export function communities(r: Random, members: Map<string, Member>, now: number
         createdAt,
         isCommunity: !parent,
         keepsPosts,
+        isChatClosed,
         isDeactivated,
         members: new Set(of.map((member) => member.id)),
         admins: new Set(admins),

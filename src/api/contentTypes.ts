@@ -68,6 +68,13 @@ export interface AudienceGroup {
   community?: { name?: string };
 }
 
+/** A group in which a content stands, and what the member may do with it there. */
+export interface AudiencePermit extends AudienceGroup {
+  parentId?: string | null;
+  canPin?: boolean;
+  isPinned?: boolean;
+}
+
 export interface Audience {
   groups?: AudienceGroup[];
   users?: { fullname?: string }[];
@@ -155,6 +162,33 @@ export interface ReportReasonCount {
   reasonType: string;
   total?: number;
 }
+
+/** What the service lets the member do with a content. */
+export type ContentMenuSettings = Partial<
+  Record<
+    | 'canEdit'
+    | 'canEditSetting'
+    | 'isSave'
+    | 'canCopyLink'
+    | 'canViewReactions'
+    | 'canViewSeries'
+    | 'canPinContent'
+    | 'canCreateQuiz'
+    | 'canEditQuiz'
+    | 'canDeleteQuiz'
+    | 'canDelete'
+    | 'canReportContent'
+    | 'canReportMember'
+    | 'canHideContent'
+    | 'isEnableNotifications'
+    | 'canSendMessage'
+    | 'canEditDonation'
+    | 'isEnableDonation'
+    | 'canCreateSeoContent'
+    | 'canEditSeoContent',
+    boolean
+  >
+>;
 
 /** A post, an article or a series. Any field may be missing. */
 export interface ContentRecord {

@@ -1,6 +1,8 @@
 import { AppConfig } from '../config/appConfig';
 import type {
+  AudiencePermit,
   CommentBody,
+  ContentMenuSettings,
   CommentRecord,
   ContentRecord,
   CursorPage,
@@ -90,7 +92,8 @@ export const streamApiConfig = {
     get(`contents/${segment(contentId)}/seen-users`, {
       params: { limit: options.limit || 20, offset: options.offset || 0 },
     }),
-  getMenuContent: (contentId: string) => get(`contents/${segment(contentId)}/menu-settings`),
+  getMenuContent: (contentId: string) =>
+    get<ContentMenuSettings>(`contents/${segment(contentId)}/menu-settings`),
   putEditSettings: ({ id, setting }: { id: string; setting: object }) =>
     put(`contents/${segment(id)}/setting`, { data: { ...setting } }),
   hideContent: (contentId: string, body: object) =>
@@ -99,16 +102,18 @@ export const streamApiConfig = {
     post(`contents/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
   getReportedContents: (query: Query) => get('contents/reports', { params: query }),
   getAudiencesPermit: (contentId: string, query?: Query) =>
-    get(`contents/${segment(contentId)}/audiences`, { params: query }),
+    get<{ groups?: AudiencePermit[] }>(`contents/${segment(contentId)}/audiences`, { params: query }),
   shareContentToQAVChat: (contentId: string, groupIds: string[]) =>
     post(`contents/${segment(contentId)}/chats`, { data: { groupIds } }),
-  getSeriesContent: (contentId: string) => get(`contents/${segment(contentId)}/series`),
+  getSeriesContent: (contentId: string) =>
+    get<{ list?: ContentRecord[] }>(`contents/${segment(contentId)}/series`),
   validateSeriesTags: (body: object) => post('contents/validate-series-tags', { data: body }),
   rescheduleContent: (contentId: string, scheduledAt: string) =>
     put(`contents/${segment(contentId)}/reschedule`, { data: { scheduledAt } }),
   updatePinContent: (contentId: string, pinGroupIds: string[], unpinGroupIds: string[]) =>
     put(`contents/pinned-content/${segment(contentId)}`, { data: { pinGroupIds, unpinGroupIds } }),
-  getPinContentsGroup: (groupId: string) => get(`contents/pinned-content/groups/${segment(groupId)}`),
+  getPinContentsGroup: (groupId: string) =>
+    get<ContentRecord[]>(`contents/pinned-content/groups/${segment(groupId)}`),
   reorderPinContentGroup: (body: object, groupId: string) =>
     post(`contents/pinned-content/groups/${segment(groupId)}/order`, { data: body }),
 
@@ -169,7 +174,7 @@ export const streamApiConfig = {
       params: { keyword: options.keyword, limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
     }),
   getContentsInSeries: (seriesIds: string[]) =>
-    get<ContentRecord[]>('series/items', { params: { seriesIds } }),
+    get<{ series?: ContentRecord[] }>('series/items', { params: { seriesIds } }),
 
   // Comments
   getCommentsByPostId: (options: Query) =>

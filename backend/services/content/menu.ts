@@ -1,5 +1,5 @@
 // What the menu of a content does.
-import { answer, body, type Call, done, iso, partOf, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, flag, iso, partOf, refuse, routes } from '../../http.ts';
 import { slugOf } from '../../words.ts';
 import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
@@ -98,7 +98,10 @@ menu.put('/contents/:id/setting', async (c) => {
 
 menu.get('/contents/:id/audiences', (c) => {
   const content = readable(c, c.req.param('id'));
-  const groups = groupsOf(c, content).map((group) => ({
+  const asked = groupsOf(c, content).filter(
+    (group) => !flag(c, 'canSendMessage') || may(c, group, 'send_message'),
+  );
+  const groups = asked.map((group) => ({
     ...audienceGroup(c, group.id, content.hiddenIn),
     canPin: may(c, group, 'pin_content'),
     canHide: may(c, group, 'role_GROUP_ADMIN') && !isMine(c, content),
@@ -123,7 +126,9 @@ menu.post('/contents/:id/chats', async (c) => {
   const { groupIds = [] } = await body<{ groupIds: string[] }>(c);
   const groups = groupIds.map((id) => c.env.state.groups.get(id) ?? refuse(404, 'group.get.not_found'));
   const groupNotAllowSend = groups
-    .filter((group) => !content.groupIds.includes(group.id) || !may(c, group, 'send_message'))
+    .filter(
+      (group) => group.isChatClosed || !content.groupIds.includes(group.id) || !may(c, group, 'send_message'),
+    )
     .map(({ id, name }) => ({ id, name }));
   if (groupNotAllowSend.length) {
     refuse(400, 'content.group_not_allow_send_to_chat', { errors: { groupNotAllowSend } });

@@ -2,16 +2,22 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { CircleSpinner } from '../../baseComponents/Spinner/CircleSpinner';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useMenuStore } from '../../store/content/menuStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import type { SharePlatform } from '../../utils/shareUrl';
 import { getPrivateLink, getSharableLinkSEO } from './shareLinks';
 
-const targets: { platform: SharePlatform; icon: string; label: string }[] = [
+/** The chat's groups, or a network outside. */
+export type ShareTarget = SharePlatform | 'qav_chat';
+
+const targets: { platform: ShareTarget; icon: string; label: string }[] = [
+  { platform: 'qav_chat', icon: 'iconOrveChatV45', label: 'QAV Chat' },
   { platform: 'facebook', icon: 'iconSocialFacebook', label: 'Facebook' },
   { platform: 'twitter', icon: 'iconSocialX', label: 'X' },
   { platform: 'linkedin', icon: 'iconSocialLinkedIn', label: 'LinkedIn' },
@@ -20,7 +26,7 @@ const targets: { platform: SharePlatform; icon: string; label: string }[] = [
 
 interface SharingBottomModalProps {
   contentId: string;
-  onShare: (platform: SharePlatform, link: string) => void;
+  onShare: (target: ShareTarget, link: string) => void;
   onCopyLink: (link: string) => void;
 }
 
@@ -39,15 +45,26 @@ export function SharingBottomModal({ contentId, onShare, onCopyLink }: SharingBo
   const content = usePostsStore(postsSelector.getPost(contentId)) ?? { id: contentId };
   const publicLink = getSharableLinkSEO(content);
   const privateLink = getPrivateLink(content);
-  useEffect(() => void usePostsStore.getState().actions.getContentDetail(contentId), [contentId]);
+  const entry = useMenuStore((state) => state.menus[contentId]);
+  useEffect(() => {
+    void usePostsStore.getState().actions.getContentDetail(contentId, undefined, false);
+    const { menus, actions } = useMenuStore.getState();
+    void actions.getMenuContent(contentId, menus[contentId]?.data !== undefined);
+  }, [contentId]);
+  // Nobody knows yet whether the chat is among them.
+  const isLoading = !entry?.data && entry?.loading !== false;
+  const offered = targets.filter(
+    ({ platform }) => platform !== 'qav_chat' || !entry?.data || entry.data.canSendMessage,
+  );
   return (
     <View style={tw('px-large pb-large gap-large')}>
       <TextComponentV45 variant="h4SemiBold" useI18n role="heading" className="text-center">
         common:share_content
       </TextComponentV45>
       <View style={tw('bg-colorBackgroundPrimary rounded-lg py-base')}>
-        <View style={tw('flex-row pb-small')}>
-          {targets.map(({ platform, icon, label }) => (
+        <View style={[{ minHeight: 84 }, tw('flex-row items-center justify-center pb-small')]}>
+          {isLoading && <CircleSpinner size={24} />}
+          {(isLoading ? [] : offered).map(({ platform, icon, label }) => (
             <ButtonV45
               key={platform}
               onPress={() => onShare(platform, publicLink || privateLink)}

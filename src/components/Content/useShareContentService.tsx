@@ -1,12 +1,19 @@
+import { lazy, Suspense } from 'react';
+
 import { copyText } from '../../platform/clipboard';
 import { openLink } from '../browser/openLink';
 import { useModalStore } from '../../store/modalStore';
 import { showToastSuccess } from '../../store/showToastSuccess';
-import { addSourceQueryParameter, getSharePage, type SharePlatform } from '../../utils/shareUrl';
+import { addSourceQueryParameter, getSharePage } from '../../utils/shareUrl';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { SharingBottomModal } from './SharingBottomModal';
+import { SharingBottomModal, type ShareTarget } from './SharingBottomModal';
+import { SheetSpinner } from './SheetSpinner';
 import { showSheet } from './showSheet';
+
+const ShareContentToQAVChat = lazy(() =>
+  import('./ShareContentToQAVChat').then((file) => ({ default: file.ShareContentToQAVChat })),
+);
 
 const sources = { facebook: 'Facebook', twitter: 'X', linkedin: 'LinkedIn', telegram: 'Telegram' };
 
@@ -17,7 +24,15 @@ function copyLink(link: string) {
 }
 
 export function useShareContentService(contentId: string) {
-  const share = (platform: SharePlatform, link: string) => {
+  const share = (platform: ShareTarget, link: string) => {
+    if (platform === 'qav_chat') {
+      showSheet(
+        <Suspense fallback={<SheetSpinner />}>
+          <ShareContentToQAVChat contentId={contentId} />
+        </Suspense>,
+      );
+      return;
+    }
     const source = sources[platform];
     trackEvent({ event: TrackingEvent.SHARE_CLICK, properties: { content_id: contentId, source } });
     openLink(getSharePage(platform, addSourceQueryParameter(link, source)));

@@ -1,0 +1,110 @@
+import type { AudiencePermit } from '../../api/contentTypes';
+import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
+import { carryOut } from '../carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { useModalStore } from '../modalStore';
+import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+
+export interface ShareGroup extends AudiencePermit {
+  isChecked?: boolean;
+  /** Why the content can't go to this group's chat. */
+  error?: string;
+}
+
+const initialState = {
+  groupsCanShare: [] as ShareGroup[],
+  isLoading: false,
+  isSending: false,
+};
+
+interface Refusal {
+  meta?: { message?: string; errors?: { groupNotAllowSend?: (string | { id: string })[] } };
+}
+
+type State = typeof initialState;
+interface ShareToChatStore extends State {
+  actions: {
+    getGroupsPermitShareContentToQAVChat: (contentId: string) => Promise<void>;
+    /** -1 stands for all groups. One in which the content is hidden can't be chosen. */
+    checkOrUncheckGroup: (groupId: string | -1, isChecked: boolean) => void;
+    /** Resolves with false when some groups have refused, which are marked then. */
+    shareContentToQAVChat: (share: { contentId: string; groupIds: string[] }) => Promise<boolean>;
+  };
+  reset: () => void;
+}
+
+const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>): ShareToChatStore => {
+  const put = putInto(set);
+  const requests = latestRequest();
+  const change = (isMeant: (group: ShareGroup) => boolean, changes: Partial<ShareGroup>, label: string) =>
+    put(
+      {
+        groupsCanShare: get().groupsCanShare.map((group) =>
+          isMeant(group) ? { ...group, ...changes } : group,
+        ),
+      },
+      label,
+    );
+  const markRefused = ({ meta: { message = '', errors } = {} }: Refusal) => {
+    const ids = errors?.groupNotAllowSend?.map((one) => (typeof one === 'string' ? one : one.id)) ?? [];
+    change(({ id }) => ids.includes(id), { error: message }, 'setError');
+  };
+  return {
+    ...initialState,
+    actions: {
+      getGroupsPermitShareContentToQAVChat: (contentId) => {
+        put({ isLoading: true }, 'getGroupsPermitShareContentToQAVChat loading');
+        return requests.send({
+          ask: () => streamApi.getAudiencesPermit(contentId, { canSendMessage: true }),
+          take: ({ data }) => {
+            if (!data) throw new Error('The answer holds no groups.');
+            const { groups = [] } = data;
+            const isOnlyOne = groups.length === 1 && !groups[0]!.isHidden;
+            put(
+              {
+                groupsCanShare: isOnlyOne ? [{ ...groups[0]!, isChecked: true }] : groups,
+                isLoading: false,
+              },
+              'getGroupsPermitShareContentToQAVChat success',
+            );
+          },
+          fail: (failure) => {
+            useModalStore.getState().actions.hideModal();
+            put({ isLoading: false }, 'getGroupsPermitShareContentToQAVChat failed');
+            showFailure(failure);
+          },
+        });
+      },
+      checkOrUncheckGroup: (groupId, isChecked) =>
+        change(
+          ({ id, isHidden }) => !isHidden && (groupId === -1 || id === groupId),
+          { isChecked },
+          'checkOrUncheckGroup',
+        ),
+      shareContentToQAVChat: async ({ contentId, groupIds }) => {
+        let isRefused = false;
+        put({ isSending: true }, 'shareContentToQAVChat loading');
+        await carryOut({
+          ask: () => streamApi.shareContentToQAVChat(contentId, groupIds),
+          fail: (failure) => {
+            isRefused = codeOf(failure) === ResponseCode.Post.GROUP_NOT_ALLOW_SEND_TO_CHAT;
+            if (isRefused) markRefused(failure as Refusal);
+            return isRefused;
+          },
+        });
+        put({ isSending: false }, 'shareContentToQAVChat done');
+        return !isRefused;
+      },
+    },
+    reset: () => {
+      requests.drop();
+      resetStore(initialState, set);
+    },
+  };
+};
+/** The groups of one content, while the member chooses the chats to send it to. */
+export const useShareContentToQAVChat = ofMember('useShareContentToQAVChat', createStore(shareToChatStore));
