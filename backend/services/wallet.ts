@@ -16,13 +16,13 @@ export const wallet = routes();
 wallet.use(signedIn);
 
 wallet.get('/', (c) => {
-  const { id, primaryId, createdAt } = me(c);
+  const { id, primaryId, createdAt, hasWallet } = me(c);
   const { address: token, name, symbol, icon } = tokenOf(c);
   return c.json({
     userId: primaryId ?? id,
     address: '',
     smartAccountAddress: '',
-    status: 'not_activated',
+    status: hasWallet ? 'activated' : 'not_activated',
     balances: [{ address: token, name, symbol, icon, balance: '0', usdPrice: '0.05', usdBalance: '0' }],
     createdAt: iso(createdAt),
   });

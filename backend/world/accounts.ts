@@ -10,9 +10,9 @@ export const accounts: SeededAccount[] = [
   },
   {
     email: 'lan@example.com',
-    purpose: 'Reads the app in Vietnamese',
+    purpose: 'Reads the app in Vietnamese, and has an active wallet',
     names: ['Nguyễn Thị Lan'],
-    member: { locale: 'vi' },
+    member: { locale: 'vi', hasWallet: true },
   },
   {
     email: 'bao@example.com',

@@ -45,6 +45,8 @@ export interface Member {
   interests: string[];
   isVerified: boolean;
   isDeactivated: boolean;
+  /** The wallet of this person is activated. */
+  hasWallet?: boolean;
   referralCode: string;
   needOnboarding: boolean;
   chatId: string;

@@ -1,101 +1,57 @@
-import { type ReactNode, useEffect } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import type { ContentRecord, PostType } from '../../api/contentTypes';
-import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
+import type { ContentMenuSettings } from '../../api/contentTypes';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { type ContentMenuSettings, useMenuStore } from '../../store/content/menuStore';
-import { usePostsStore } from '../../store/content/postsStore';
-import { savePost, unsavePost } from '../../store/content/savedContents';
-import { showAlert, useModalStore } from '../../store/modalStore';
-import { isScheduledContent } from './contentHelpers';
+import { FeatureFlag } from '../../config/featureFlags';
+import { useMenuStore } from '../../store/content/menuStore';
+import { useFeatureIsOn } from '../../store/featureFlags';
+import { LoadFailed } from '../List/LoadFailed';
+import { menuBlocks } from './contentMenu';
+import { MenuCollapsible } from './MenuCollapsible';
 import { MenuItem } from './MenuItem';
+import { SheetSpinner } from './SheetSpinner';
+import { useFeatureFlagSEO } from './useFeatureFlagSEO';
+import { type MenuContentProps, useMenuContent } from './useMenuContent';
 
-const saveLabels = {
-  POST: ['post:post_menu_save', 'post:post_menu_unsave'],
-  ARTICLE: ['article:menu.save', 'article:menu.unsave'],
-  SERIES: ['series:menu_text_save_series', 'series:menu_text_unsave_series'],
-} satisfies Record<PostType, [string, string]>;
-
-interface MenuContentProps {
-  data: ContentRecord;
-  contentType: PostType;
-  /** Is told the groups that refused a deletion. */
-  handleDeletePostError?: (groupIds: unknown[]) => void;
-}
-
-const Block = ({ children }: { children: ReactNode }) => (
-  <View style={tw('bg-colorBackgroundPrimary rounded-lg overflow-hidden')}>{children}</View>
-);
-
-const hideModal = () => useModalStore.getState().actions.hideModal();
-
-/** The sheet moves away first: alerts take the place that it had. */
-const askToDelete = (id: string, callbackError?: (groupIds: unknown[]) => void) => {
-  hideModal();
-  showAlert({
-    useV45: true,
-    title: 'post:title_delete_post',
-    content: 'post:content_delete_post',
-    cancelBtn: true,
-    confirmLabel: 'common:btn_delete',
-    confirmBtnProps: { type: 'ghost', variant: 'destructive' },
-    onConfirm: () => void usePostsStore.getState().actions.deletePost({ id, callbackError }),
-  });
-};
-
-function Rows({
-  data: { id, status },
-  contentType,
-  settings,
-  handleDeletePostError,
-}: MenuContentProps & { settings: ContentMenuSettings }) {
-  const [save, unsave] = saveLabels[contentType];
-  const toggle = settings.isSave ? unsavePost : savePost;
+function Rows({ settings, ...props }: MenuContentProps & { settings: ContentMenuSettings }) {
+  const { data, contentType } = props;
+  const hasDonations = useFeatureIsOn(FeatureFlag.DONATION_CONTENT);
+  const hasSEO = useFeatureFlagSEO(data);
+  const circumstances = { type: contentType, status: data.status, settings, hasDonations, hasSEO };
+  const blocks = menuBlocks(circumstances, useMenuContent(props));
   return (
     <View testID="menu_content.content" style={tw('px-large pb-large gap-base')}>
-      {!isScheduledContent(status) && (
-        <Block>
-          <MenuItem
-            testID="menu_item_isSave"
-            leftIcon={settings.isSave ? 'iconUnbookmark' : 'iconBookmark'}
-            label={settings.isSave ? unsave : save}
-            onPress={() => {
-              hideModal();
-              void toggle(id, contentType);
-            }}
-          />
-        </Block>
-      )}
-      {settings.canDelete && contentType === 'POST' && (
-        <Block>
-          <MenuItem
-            isDanger
-            testID="menu_item_canDelete"
-            leftIcon="iconDelete"
-            label="post:post_menu_delete"
-            onPress={() => askToDelete(id, handleDeletePostError)}
-          />
-        </Block>
-      )}
+      {blocks.map(({ head, rows }) => {
+        const items = rows.map(({ field, icon, ...row }) => (
+          <MenuItem key={field} testID={`menu_item_${field}`} leftIcon={icon} {...row} />
+        ));
+        return (
+          <View key={rows[0]!.field} style={tw('bg-colorBackgroundPrimary rounded-lg overflow-hidden')}>
+            {head ? (
+              <MenuCollapsible label={head.label} leftIcon={head.icon}>
+                {items}
+              </MenuCollapsible>
+            ) : (
+              items
+            )}
+          </View>
+        );
+      })}
     </View>
   );
 }
 
-/** What a member can do with a content. */
+/** What a member can do with a content. What was known of it shows at once, and is asked for anew. */
 export function MenuContent(props: MenuContentProps) {
   const { id } = props.data;
   const entry = useMenuStore((state) => state.menus[id]);
-  useEffect(() => {
+  const load = () => {
     const { menus, actions } = useMenuStore.getState();
-    void actions.getMenuContent(id, Object.keys(menus[id]?.data ?? {}).length > 0);
-  }, [id]);
-  if (!entry || entry.loading) {
-    return (
-      <View style={tw('py-large items-center')}>
-        <LoadingIndicator />
-      </View>
-    );
-  }
-  return <Rows {...props} settings={entry.data ?? {}} />;
+    void actions.getMenuContent(id, menus[id]?.data !== undefined);
+  };
+  useEffect(load, [id]);
+  if (entry?.data) return <Rows {...props} settings={entry.data} />;
+  if (entry?.loading === false) return <LoadFailed onRetry={load} />;
+  return <SheetSpinner />;
 }

@@ -13,6 +13,7 @@ interface MenuItemProps {
   onPress: () => void;
   className?: Classes;
   testID?: string;
+  'aria-expanded'?: boolean;
 }
 
 /** One row of a content's menu. */

@@ -1,10 +1,7 @@
-import { Keyboard } from 'react-native';
-
 import type { ContentRecord, PostType } from '../../api/contentTypes';
 import { ContentHeader } from './ContentHeader';
-import { MenuContent } from './MenuContent';
 import { openContent } from './openContent';
-import { showSheet } from './showSheet';
+import { showMenu } from './showMenu';
 import { trackContentRead } from './trackContentRead';
 
 interface RecordHeaderProps {
@@ -25,10 +22,7 @@ export function RecordHeader({
   handleDeletePostError,
 }: RecordHeaderProps) {
   const { id, actor, audience, createdAt, publishedAt, scope } = data;
-  const openMenu = () => {
-    Keyboard.dismiss();
-    showSheet(<MenuContent data={data} contentType={type} handleDeletePostError={handleDeletePostError} />);
-  };
+  const openMenu = () => showMenu({ data, contentType: type, handleDeletePostError });
   return (
     <ContentHeader
       postId={id}

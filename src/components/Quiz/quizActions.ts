@@ -1,6 +1,11 @@
 import type { PostType } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
 import { rootNavigation } from '../../navigation/navigation';
+import { carryOut } from '../../store/carryOut';
+import { usePostsStore } from '../../store/content/postsStore';
 import { showAlert } from '../../store/modalStore';
+import { showFailure } from '../../store/showFailure';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 
@@ -28,4 +33,38 @@ export const onPressTakeQuiz = ({ quizId, contentId, contentType, location, isSt
         properties: { content_type: contentType, location },
       });
     },
+  });
+
+/** Opens the writer of a quiz that is still there. */
+export const askToEditQuiz = (quizId: string) =>
+  showAlert({
+    useV45: true,
+    title: 'quiz:alert_edit.header',
+    content: 'quiz:alert_edit.content',
+    cancelBtn: true,
+    confirmLabel: 'quiz:continue',
+    onConfirm: async () => {
+      const isSame = sameMember();
+      try {
+        await streamApi.getQuizDetail(quizId);
+        if (isSame()) rootNavigation.navigate('compose-quiz', { quizId });
+      } catch (failure) {
+        if (isSame()) showFailure(failure);
+      }
+    },
+  });
+
+export const askToDeleteQuiz = (quizId: string, contentId: string) =>
+  showAlert({
+    useV45: true,
+    title: 'quiz:alert_delete.header',
+    content: 'quiz:alert_delete.content',
+    cancelBtn: true,
+    confirmLabel: 'common:btn_delete',
+    confirmBtnProps: { type: 'ghost', variant: 'destructive' },
+    onConfirm: () =>
+      void carryOut({
+        ask: () => streamApi.deleteQuiz(quizId),
+        take: () => void usePostsStore.getState().actions.getContentDetail(contentId),
+      }),
   });

@@ -9,6 +9,8 @@ interface Page<Item, Mark> {
 interface Pages<Item, Mark> extends Page<Item, Mark> {
   key?: string;
   isLoading: boolean;
+  /** The last page could not be loaded. Without any item, nobody knows whether there are some. */
+  hasFailed?: boolean;
 }
 
 /** A list that grows while one scrolls. Another `key` begins another one; late answers for the last are dropped. */
@@ -24,7 +26,7 @@ export function usePages<Item, Mark>(
     const request = ++latest.current;
     const before = from === undefined ? [] : pages.list;
     // What is there stays when a page fails, and the next scroll to the end asks again.
-    const page = await load(from).catch(() => ({ list: [], next: from }));
+    const page = await load(from).catch(() => ({ list: [], next: from, hasFailed: true }));
     if (request === latest.current) hold({ ...page, key, list: [...before, ...page.list], isLoading: false });
   };
   const begin = useEffectEvent(() => void loadFrom());
@@ -41,5 +43,10 @@ export function usePages<Item, Mark>(
     hold({ ...pages, isLoading: true });
     void loadFrom(pages.next);
   };
-  return { list: pages.list, isLoading: pages.isLoading, loadMore };
+  const reload = () => {
+    hold({ list: [], key, isLoading: true });
+    void loadFrom();
+  };
+  const { list, isLoading, hasFailed = false } = pages;
+  return { list, isLoading, hasFailed, loadMore, reload };
 }

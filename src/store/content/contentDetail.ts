@@ -4,10 +4,6 @@ import { streamApi } from '../../api/streamApi';
 import { DEFAULT_LIMIT } from '../../api/streamApiConfig';
 import { ResponseCode } from '../../config/responseCode';
 import { showToastError } from '../modalStore';
-import { showToastSuccess } from '../showToastSuccess';
-import { timeOut } from '../../utils/timeOut';
-import { TrackingEvent } from '../../utils/tracking/events';
-import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useArticlesStore } from './articlesStore';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
@@ -19,7 +15,6 @@ interface Failure {
 const errorsOf = (failure: Failure) =>
   (failure.meta?.errors ?? {}) as {
     requireGroups?: { id: string; name?: string }[];
-    groupsDenied?: unknown[];
   };
 
 /** Deleted, or shut to this member: the content is taken off the screens. */
@@ -107,9 +102,9 @@ export async function getPostDetail({
 }
 
 /** Loads a post or an article again; without a type, by the one that is known. */
-export async function getContentDetail(id: string, type?: PostType) {
+export async function getContentDetail(id: string, type?: PostType, shouldHandleError = true) {
   const kind = type ?? usePostsStore.getState().posts[id]?.type;
-  if (kind === 'POST') await getPostDetail({ postId: id });
+  if (kind === 'POST') await getPostDetail({ postId: id, shouldHandleError });
   else if (kind === 'ARTICLE') await useArticlesStore.getState().actions.getArticleDetail({ articleId: id });
 }
 
@@ -117,32 +112,4 @@ export function deletePostLocal(id: string) {
   if (!id) return;
   const { posts, actions } = usePostsStore.getState();
   actions.addToPosts({ data: { ...posts[id], id, deleted: true } });
-}
-
-interface Deletion {
-  id: string;
-  callbackSuccess?: () => void;
-  /** Is told the groups that refused. */
-  callbackError?: (groupsDenied: unknown[]) => void;
-}
-
-export async function deletePost({ id, callbackSuccess, callbackError }: Deletion) {
-  if (!id) return;
-  const record = usePostsStore.getState().posts[id];
-  try {
-    const answer = await streamApi.deletePost(id);
-    const { posts, actions } = usePostsStore.getState();
-    if (posts[id]) actions.addToPosts({ data: { ...posts[id], deleted: true } });
-    callbackSuccess?.();
-    await timeOut(500);
-    showToastSuccess(answer);
-    trackEvent({
-      event: TrackingEvent.CONTENT_DELETED,
-      properties: { content_type: 'POST', identify: record?.scope, content_status: record?.status },
-    });
-  } catch (failure) {
-    const { groupsDenied } = errorsOf((failure ?? {}) as Failure);
-    if (groupsDenied && callbackError) callbackError(groupsDenied);
-    else showToastError(failure);
-  }
 }

@@ -1,34 +1,9 @@
+import type { ContentMenuSettings } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-
-/** What the service lets the member do with a content. */
-export type ContentMenuSettings = Partial<
-  Record<
-    | 'canEdit'
-    | 'canEditSetting'
-    | 'isSave'
-    | 'canCopyLink'
-    | 'canViewReactions'
-    | 'canViewSeries'
-    | 'canPinContent'
-    | 'canCreateQuiz'
-    | 'canEditQuiz'
-    | 'canDeleteQuiz'
-    | 'canDelete'
-    | 'canReportContent'
-    | 'canReportMember'
-    | 'canHideContent'
-    | 'isEnableNotifications'
-    | 'canSendMessage'
-    | 'canEditDonation'
-    | 'isEnableDonation'
-    | 'canCreateSeoContent'
-    | 'canEditSeoContent',
-    boolean
-  >
->;
 
 interface MenuEntry {
   loading?: boolean;
@@ -43,15 +18,16 @@ const initialState = { menus: {} as Record<string, MenuEntry | undefined> };
 interface MenuStore {
   menus: Record<string, MenuEntry | undefined>;
   actions: {
-    initMenuContent: (contentId: string) => void;
-    addOrUpdateMenus: (contentId: string, data: ContentMenuSettings) => void;
     /** A refresh keeps what is on screen and shows no spinner. */
     getMenuContent: (contentId: string, refresh?: boolean) => Promise<void>;
+    /** Writes what the member has just changed. An answer that was asked for before knows nothing of it. */
+    updateMenu: (contentId: string, changes: ContentMenuSettings) => void;
   };
   reset: () => void;
 }
 
 const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
+  const requests = latestRequest();
   const write = (contentId: string, fields: MenuEntry, label: string) =>
     set((state) => {
       state.menus[contentId] = { ...state.menus[contentId], ...fields };
@@ -59,24 +35,25 @@ const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
   return {
     ...initialState,
     actions: {
-      initMenuContent: (contentId) =>
-        set((state) => {
-          state.menus[contentId] = {};
-        }, 'initMenuContent'),
-      addOrUpdateMenus: (contentId, data) =>
-        write(contentId, { loading: get().menus[contentId]?.loading ?? false, data }, 'addOrUpdateMenus'),
       getMenuContent: async (contentId, refresh = false) => {
         if (!contentId) return;
-        if (!Object.keys(get().menus[contentId] ?? {}).length) get().actions.initMenuContent(contentId);
         write(contentId, { loading: !refresh }, 'getMenuContent');
-        try {
-          const answer = await streamApi.getMenuContent(contentId);
-          if (!refresh) await timeOut(firstLoadPause);
-          if (answer.data) get().actions.addOrUpdateMenus(contentId, answer.data as ContentMenuSettings);
-          write(contentId, { loading: false }, 'getMenuContent success');
-        } catch {
-          write(contentId, { loading: false }, 'getMenuContent fail');
-        }
+        await requests.send({
+          key: contentId,
+          ask: async (): Promise<ContentMenuSettings | undefined> => {
+            const { data } = await streamApi.getMenuContent(contentId);
+            if (!refresh) await timeOut(firstLoadPause);
+            return data;
+          },
+          take: (data = get().menus[contentId]?.data) =>
+            write(contentId, { loading: false, data }, 'getMenuContent success'),
+          fail: () => write(contentId, { loading: false }, 'getMenuContent fail'),
+        });
+      },
+      updateMenu: (contentId, changes) => {
+        requests.drop(contentId);
+        const data = { ...get().menus[contentId]?.data, ...changes };
+        write(contentId, { loading: false, data }, 'addOrUpdateMenus');
       },
     },
     reset: () => resetStore(initialState, set),

@@ -1,7 +1,8 @@
 import type { ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
-import { deletePost, deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
+import { deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
+import { deleteContent, type Deletion } from './deleteContent';
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
 
@@ -95,7 +96,7 @@ const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
 
     getPostDetail,
     getContentDetail,
-    deletePost,
+    deletePost: (deletion: Deletion) => deleteContent('POST', deletion),
     deletePostLocal,
   };
 };

@@ -1,6 +1,5 @@
 import { streamApi } from '../../api/streamApi';
-import { showToastError } from '../modalStore';
-import { showToastSuccess } from '../showToastSuccess';
+import { carryOut } from '../carryOut';
 import { usePostsStore } from './postsStore';
 
 /** Leaves a post only in the groups that did not let it go. */
@@ -11,12 +10,10 @@ export async function removeAudiencesFromPost({
   id: string;
   listAudiences: string[];
 }) {
-  try {
-    const data = { audience: { groupIds: listAudiences, userIds: [] } };
-    const answer = await streamApi.putPublishPost({ postId: id, data });
-    usePostsStore.getState().actions.addToPosts({ data: answer.data });
-    showToastSuccess(answer);
-  } catch (failure) {
-    showToastError(failure);
-  }
+  if (!id || !listAudiences.length) return;
+  const data = { audience: { groupIds: listAudiences, userIds: [] } };
+  await carryOut({
+    ask: () => streamApi.putPublishPost({ postId: id, data }),
+    take: (answer) => usePostsStore.getState().actions.addToPosts({ data: answer.data }),
+  });
 }
