@@ -16,6 +16,13 @@ journey('Read with mouse and keyboard in a wide window', async ({ page, backend,
     await card.getByTestId('newsfeed_list.post.btn_react').click({ trial: true }); // the sign-in is gone
     await page.keyboard.press('PageDown');
     await hasScrolled();
+    // A key that comes while the page still glides can be lost on a busy machine.
+    await list.evaluate(async (element) => {
+      for (let before = -1; before !== element.scrollTop;) {
+        before = element.scrollTop;
+        await new Promise((resolve) => setTimeout(resolve, 100));
+      }
+    });
     await page.keyboard.press('Home');
     await page.waitForFunction(() => document.querySelector('[data-testid=newsfeed_list]')!.scrollTop === 0);
   });
