@@ -60,6 +60,7 @@ const uploaderStore = (set: Set<UploaderStore>, get: Get<UploaderStore>): Upload
       state.uploadingFiles[key] = 0;
       state.abortController[key] = controller;
       state.errors[key] = '';
+      delete state.uploadedFiles[key];
     }, label);
     try {
       const result = await send({ uploadType, file }, { signal: controller.signal, onProgress });

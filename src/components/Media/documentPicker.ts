@@ -10,3 +10,21 @@ export const documentPicker = {
     (await openPicker({ ...options, multiple: false }))[0]!,
   openPickerMultiple: (options?: DocumentOptions) => openPicker({ ...options, multiple: true }),
 };
+
+/** What a post may carry. Written as here: upper case is another kind. */
+export const supportedTypes = [
+  'ods',
+  'odt',
+  'htm',
+  'html',
+  'doc',
+  'docx',
+  'pdf',
+  'txt',
+  'xls',
+  'xlsx',
+  'ppt',
+  'pptx',
+  'zip',
+  'csv',
+];
