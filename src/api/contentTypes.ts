@@ -86,6 +86,7 @@ export type MentionMap = Record<string, ContentActor>;
 export interface MediaImage {
   id?: string;
   url: string;
+  name?: string;
   width?: number;
   height?: number;
 }

@@ -28,7 +28,11 @@ export function PhotoCell({
       onPress={onPress}
       onLongPress={onLongPress}
     >
-      <Image source={image.url} className="rounded-md bg-colorBackgroundPlaceholder" style={size} />
+      <Image
+        source={image.url || image.name}
+        className="rounded-md bg-colorBackgroundPlaceholder"
+        style={size}
+      />
     </Pressable>
   );
 }

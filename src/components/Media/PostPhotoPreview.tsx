@@ -1,4 +1,4 @@
-import { lazy, Suspense, useState } from 'react';
+import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { MediaImage } from '../../api/contentTypes';
@@ -8,13 +8,9 @@ import {
   getImageSizeDisplaySingleInComment,
 } from '../../baseComponents/Image/displaySize';
 import { useT } from '../../locales/i18n';
-import { Portal } from '../../baseComponents/layer/Portal';
+import { ImageGalleryModal } from './ImageGalleryModal';
 import { PhotoCell } from './PhotoCell';
 import { SlideImages } from './SlideImages';
-
-const ImageGalleryModal = lazy(() =>
-  import('./ImageGalleryModal').then((file) => ({ default: file.ImageGalleryModal })),
-);
 
 interface PostPhotoPreviewProps {
   data?: MediaImage[];
@@ -61,16 +57,13 @@ export function PostPhotoPreview({
       ) : (
         <SlideImages images={data} disabled={disabled} onPress={open} onLongPress={onLongPress} />
       )}
-      {enableGalleryModal && openIndex !== undefined && (
-        <Portal>
-          <Suspense>
-            <ImageGalleryModal
-              source={data}
-              initIndex={openIndex}
-              onPressClose={() => setOpenIndex(undefined)}
-            />
-          </Suspense>
-        </Portal>
+      {enableGalleryModal && (
+        <ImageGalleryModal
+          visible={openIndex !== undefined}
+          source={data}
+          initIndex={openIndex}
+          onPressClose={() => setOpenIndex(undefined)}
+        />
       )}
     </View>
   );

@@ -7,11 +7,7 @@ import { randomUUID } from '../../platform/randomId';
 import { showAlert } from '../../store/modalStore';
 import { showToastSuccess } from '../../store/showToastSuccess';
 import { checkAndRequestPermission } from './checkAndRequestPermission';
-
-export interface GalleryEntry {
-  url: string;
-  id?: string;
-}
+import type { GalleryEntry } from './galleryEntries';
 
 /** Asks the picture service for the file itself. */
 export const createLinkImageDownload = (url?: string) =>

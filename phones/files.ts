@@ -1,0 +1,55 @@
+// A phone's files, and the place where its member keeps pictures.
+import type { Module } from './native.ts';
+
+type SharedObject = new () => object;
+
+/** `download` gets the bytes behind an address, and refuses those of other machines. */
+export function fileModules(
+  Shared: SharedObject,
+  download: (url: string) => Promise<Uint8Array>,
+): Record<string, Module> {
+  const files = new Map<string, Uint8Array>();
+  class Entry extends Shared {
+    uri: string;
+    constructor(uri: string) {
+      super();
+      this.uri = uri;
+    }
+    validatePath() {}
+  }
+  class FileSystemFile extends Entry {
+    get exists() {
+      return files.has(this.uri);
+    }
+    get size() {
+      return files.get(this.uri)?.length ?? 0;
+    }
+    delete = () => void files.delete(this.uri);
+    write = (text: string, { encoding }: { encoding?: BufferEncoding } = {}) =>
+      void files.set(this.uri, Buffer.from(text, encoding));
+    base64 = () => Promise.resolve(Buffer.from(files.get(this.uri)!).toString('base64'));
+  }
+  class Asset extends Shared {
+    id: string;
+    constructor(id: string) {
+      super();
+      this.id = id;
+    }
+    static create(uri: string) {
+      if (files.get(uri)?.length) return Promise.resolve(new Asset(uri));
+      return Promise.reject(new Error(`There is no picture at ${uri}.`));
+    }
+  }
+  return {
+    FileSystem: {
+      cacheDirectory: 'file:///cache/',
+      FileSystemFile,
+      FileSystemDirectory: Entry,
+      downloadFileAsync: async (url: string, to: Entry) => {
+        files.set(to.uri, await download(url));
+        return to.uri;
+      },
+    },
+    ExpoMediaLibraryNext: { Asset },
+  };
+}

@@ -1,0 +1,119 @@
+import { type ComponentRef, useEffect, useRef, useState } from 'react';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { useT } from '../../locales/i18n';
+import { useArrowKeys } from '../../platform/arrowKeys';
+import { mouseSwipe } from '../../platform/mouseSwipe';
+import type { GalleryEntry } from './galleryEntries';
+import { GalleryFooter } from './GalleryFooter';
+import { ImageZoomable } from './ImageZoomable';
+
+export interface GalleryProps {
+  entries: GalleryEntry[];
+  initIndex: number;
+  /** Loads the pictures as large as the picture service makes them. */
+  isMaxSize?: boolean;
+  onPressClose: () => void;
+}
+
+/** A page far from the one in view draws nothing. */
+const isNear = (one: number, other: number) => Math.abs(one - other) < 2;
+
+/** Pictures over everything else, each as large as the screen lets it be. */
+export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: GalleryProps) {
+  const t = useT();
+  const window = useWindowDimensions();
+  const page = { width: window.width, height: window.height };
+  const insets = useSafeAreaInsets();
+  const pager = useRef<ComponentRef<typeof ScrollView>>(null);
+  const [currentIndex, setCurrentIndex] = useState(initIndex);
+  const [detailsHidden, setDetailsHidden] = useState(false);
+  const [zoomed, setZoomed] = useState<number[]>([]);
+
+  const arriveAt = (index: number) => {
+    if (!entries[index] || index === currentIndex) return;
+    setCurrentIndex(index);
+    setZoomed((pages) => pages.filter((one) => isNear(one, index)));
+  };
+  const goTo = (index: number) => {
+    const next = Math.min(Math.max(index, 0), entries.length - 1);
+    arriveAt(next);
+    pager.current?.scrollTo({ x: next * page.width, animated: true });
+  };
+  useEffect(
+    () => pager.current?.scrollTo({ x: initIndex * page.width, animated: false }),
+    [initIndex, page.width],
+  );
+  useArrowKeys((step) => goTo(currentIndex + step));
+
+  const name = t('user:report_user.upload_image.text_image');
+  return (
+    <Layer level={layerLevels.gallery} modal onClose={onPressClose}>
+      <View role="dialog" aria-label={name} style={styles.backdrop}>
+        <ScrollView
+          {...mouseSwipe}
+          ref={pager}
+          horizontal
+          pagingEnabled
+          scrollEnabled={!zoomed.includes(currentIndex)}
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={64}
+          onScroll={({ nativeEvent }) => arriveAt(Math.round(nativeEvent.contentOffset.x / page.width))}
+        >
+          {entries.map((entry, index) =>
+            isNear(index, currentIndex) ? (
+              <ImageZoomable
+                key={`${index}_${entry.url}`}
+                page={page}
+                ratio={entry.ratio}
+                label={`${name} ${index + 1}/${entries.length}`}
+                imageProps={{ source: entry.url, isMaxSize }}
+                isZoomed={zoomed.includes(index)}
+                onPressTap={() => setDetailsHidden(!detailsHidden)}
+                onZoomChange={(isZoomed) =>
+                  setZoomed((pages) => [
+                    ...pages.filter((one) => one !== index),
+                    ...(isZoomed ? [index] : []),
+                  ])
+                }
+              />
+            ) : (
+              <View key={`${index}_${entry.url}`} style={page} />
+            ),
+          )}
+        </ScrollView>
+        {!detailsHidden && (
+          <View style={[styles.top, { paddingTop: insets.top || 16 }]}>
+            <TouchableFade
+              aria-label={t('common:btn_close')}
+              hitSlop={reachOf(40)}
+              onPress={onPressClose}
+              style={styles.close}
+            >
+              <Icon icon="iconCloseV45" size={24} tintColor="white" />
+            </TouchableFade>
+          </View>
+        )}
+        {!detailsHidden && <GalleryFooter entries={entries} currentIndex={currentIndex} onPress={goTo} />}
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { ...StyleSheet.absoluteFill, backgroundColor: '#141414' },
+  top: { position: 'absolute', top: 0, right: 6 },
+  close: {
+    width: 40,
+    height: 40,
+    borderRadius: 20,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: colorTokens.colorBackgroundStatePressed,
+  },
+});
