@@ -90,7 +90,7 @@ export default defineConfig({
     ...innermost.map((layer) => ({ files: [`src/${layer}/**`], rules: restrict(layers, vendors) })),
     // Features act on each other through their stores, in circles where the features do.
     {
-      files: ['src/screens/**', 'src/store/content/**', 'src/store/session/**'],
+      files: ['src/screens/**', 'src/store/content/**', 'src/store/groups/**', 'src/store/session/**'],
       rules: { 'import/no-cycle': 'off' },
     },
     {

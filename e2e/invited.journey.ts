@@ -19,7 +19,11 @@ const hands = ({ page, backend, url }: Travel) => {
       const { profiles } = [...state.accounts.values()].find(({ email }) => email === address)!;
       if (!supperClub(backend).members.has(profiles[0]!)) throw new Error(`${address} is no member.`);
     },
-    typeCode: (address: string) => page.getByLabel('6-digit code').fill(mailTo(address)?.code ?? ''),
+    typeCode: async (address: string) => {
+      const field = page.getByLabel('6-digit code');
+      await field.waitFor(); // the e-mail is on its way until then
+      await field.fill(mailTo(address)?.code ?? '');
+    },
   };
 };
 

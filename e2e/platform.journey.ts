@@ -24,14 +24,14 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
     state.settings.maintenance = { startAt: new Date(Date.now() - 60_000).toISOString(), duration: 30 };
     faults.turnOn('maintenance');
     await page.reload();
-    await page.getByText('We’re under maintenance').waitFor();
+    await page.getByText('We are under maintenance.').waitFor();
     await page.getByText(/be back at \d/).waitFor();
   });
   await step('and its end', async () => {
     state.settings.maintenance = undefined;
     faults.clear();
     await page.clock.fastForward(300_000);
-    await page.getByText('We’re under maintenance').waitFor({ state: 'detached' });
+    await page.getByText('We are under maintenance.').waitFor({ state: 'detached' });
     await page.getByTestId('newsfeed_list.post.item').first().waitFor(); // nobody has to ask for it
   });
   await step('a version that the services refuse', async () => {

@@ -1,3 +1,96 @@
+import type { GroupPrivacyType } from '../config/groupPrivacy';
+
+/** A community goes by an id of its own, and its membership by the id of its root group. The two are never mixed up. */
+export type CommunityId = string & { readonly idOf?: 'community' };
+/** Of a group; a community's root group is one too. */
+export type GroupId = string & { readonly idOf?: 'group' };
+
+/** What a member is to a group or community. */
+export const GroupJoinStatus = {
+  UNABLE_TO_JOIN: 0,
+  VISITOR: 'CAN_JOIN',
+  MEMBER: 'JOINED',
+  REQUESTED: 'WAITING',
+  INVITED_ONLY: 'INVITED_ONLY',
+  BE_INVITED: 'BE_INVITED',
+} as const;
+export type GroupJoinStatus = (typeof GroupJoinStatus)[keyof typeof GroupJoinStatus];
+
+interface UploadedPicture {
+  url?: string;
+  /** As it was before it was cropped. */
+  originalUrl?: string;
+}
+
+/** What communities and groups have in common. Lists may leave out whatever they don't show. */
+export interface PlaceRecord {
+  name: string;
+  description?: string;
+  privacy?: GroupPrivacyType;
+  icon?: string | null;
+  backgroundImgUrl?: string | null;
+  avatarImg?: UploadedPicture;
+  backgroundImg?: UploadedPicture;
+  userCount?: number;
+  joinStatus?: GroupJoinStatus;
+  /** 0 for a community's root group. */
+  level?: number;
+  isCommunity?: boolean;
+  isLinkedNft?: boolean;
+  /** In addresses of the chat app. */
+  slug?: string;
+  createdAt?: string;
+  categories?: string[];
+  referralCode?: string;
+  settings?: { isActiveReferralCode?: boolean; [setting: string]: unknown };
+  /** What those who join see first. */
+  affectedSettings?: {
+    isActiveGroupTerms?: boolean;
+    isActiveMembershipQuestions?: boolean;
+    isInvitedOnly?: boolean;
+  };
+  /** While the member is invited. */
+  invitation?: { id: string; invitedAt?: string; inviter?: { fullname?: string; avatar?: string | null } };
+  /** Of a group: the community it belongs to. */
+  community?: {
+    id: CommunityId;
+    groupId?: GroupId;
+    name: string;
+    isLinkedNft?: boolean;
+    joinStatus?: GroupJoinStatus;
+  };
+}
+
+export interface GroupRecord extends PlaceRecord {
+  id: GroupId;
+  communityId?: CommunityId;
+  teamName?: string;
+}
+
+export interface GroupDetailRecord {
+  group: GroupRecord;
+  joinStatus?: GroupJoinStatus;
+}
+
+export interface CommunityRecord extends PlaceRecord {
+  id: CommunityId;
+  /** Of the root group. */
+  groupId: GroupId;
+  ownerId?: string;
+  owner?: { id?: string; fullname?: string };
+  /** Steps of the owner's set-up that are done. */
+  setups?: string[];
+  languages?: string[];
+  postAverageWeekly?: number;
+}
+
+/** A group with those inside it. */
+export interface GroupTreeNode extends GroupRecord {
+  /** As the member left it. */
+  collapsed?: boolean;
+  children?: GroupTreeNode[];
+}
+
 /** The keys that the member holds, by community and by group. A community's root group stands among the groups. */
 export interface PermissionMapRecord {
   communities?: Record<string, string[]>;

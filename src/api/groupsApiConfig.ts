@@ -1,7 +1,17 @@
 import { AppConfig } from '../config/appConfig';
 import { getSystemLanguage } from '../platform/systemLanguage';
 import { methodsOf, type Query, searched } from './endpoints';
-import type { CityRecord, CountryRecord, PermissionMapRecord, SpokenLanguageRecord } from './groupTypes';
+import type {
+  CityRecord,
+  CommunityRecord,
+  CountryRecord,
+  GroupDetailRecord,
+  GroupJoinStatus,
+  GroupRecord,
+  GroupTreeNode,
+  PermissionMapRecord,
+  SpokenLanguageRecord,
+} from './groupTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 
@@ -43,10 +53,10 @@ export const groupsApiConfig = {
 
   // Group and community detail, settings and editing
   getGroupDetail: (groupId: string) =>
-    get(`groups/${segment(groupId)}`, { params: { previewMembers: true } }),
+    get<GroupDetailRecord>(`groups/${segment(groupId)}`, { params: { previewMembers: true } }),
   editGroupDetail: (groupId: string, changes: object) => put(`groups/${segment(groupId)}`, { data: changes }),
   getCommunityDetail: (communityId: string) =>
-    get(`communities/${segment(communityId)}`, { params: { previewMembers: true } }),
+    get<CommunityRecord>(`communities/${segment(communityId)}`, { params: { previewMembers: true } }),
   getCommunityInfos: (communityId: string) => get(`communities/${segment(communityId)}/infos`),
   getCommunityConfig: () => get('communities/configs'),
   updateCommunityLanguages: (groupId: string, languages: string[]) =>
@@ -72,12 +82,15 @@ export const groupsApiConfig = {
     post(`communities/${segment(group.communityId)}/groups`, { data: group }),
 
   // Joining, leaving, chat and referral codes
-  joinGroup: (groupId: string, join: object) => post(`groups/${segment(groupId)}/join`, { data: join }),
-  cancelJoinGroup: (groupId: string) => put(`groups/${segment(groupId)}/cancel-joining-request`),
+  joinGroup: (groupId: string, join: object) =>
+    post<{ joinStatus?: GroupJoinStatus }>(`groups/${segment(groupId)}/join`, { data: join }),
+  cancelJoinGroup: (groupId: string) =>
+    put<{ joinStatus?: GroupJoinStatus }>(`groups/${segment(groupId)}/cancel-joining-request`),
   leaveGroup: (groupId: string) => post(`groups/${segment(groupId)}/leave`),
   joinCommunity: (rootGroupId: string, join: object) =>
-    post(`groups/${segment(rootGroupId)}/join`, { data: join }),
-  cancelJoinCommunity: (rootGroupId: string) => put(`groups/${segment(rootGroupId)}/cancel-joining-request`),
+    post<{ joinStatus?: GroupJoinStatus }>(`groups/${segment(rootGroupId)}/join`, { data: join }),
+  cancelJoinCommunity: (rootGroupId: string) =>
+    put<{ joinStatus?: GroupJoinStatus }>(`groups/${segment(rootGroupId)}/cancel-joining-request`),
   leaveCommunity: (rootGroupId: string) => post(`groups/${segment(rootGroupId)}/leave`),
   getPreviewJoinableGroup: (groupId: string) => get(`groups/${segment(groupId)}/joinable-outer-groups`),
   getUserInnerGroups: (groupId: string, userId: string) =>
@@ -114,38 +127,42 @@ export const groupsApiConfig = {
     put(`groups/${segment(groupId)}/joining-requests/decline`),
 
   // The user's own lists, pins and searches among joined communities
-  getJoinedCommunities: (query: Query) => get('me/communities', { params: query }),
-  searchJoinedCommunitiesOnly: (query: Query) => get('me/communities', { params: searched(query) }),
+  getJoinedCommunities: (query: Query) => get<CommunityRecord[]>('me/communities', { params: query }),
+  searchJoinedCommunitiesOnly: (query: Query) =>
+    get<CommunityRecord[]>('me/communities', { params: searched(query) }),
   searchJoinedCommunities: (query: Query) => get('me/search/groups', { params: searched(query) }),
   getAllGroupJoinedSearch: ({ key, offset, limit }: Query) =>
     get('me/search/groups', {
       params: { key, offset: offset || 0, limit: limit || AppConfig.recordsPerPage },
     }),
   getCommunityGroups: (communityId: string, query: Query) =>
-    get(`me/communities/${segment(communityId)}/groups`, { params: searched(query) }),
-  getJoinedAllGroups: (query: Query) => get('me/groups', { params: query }),
-  getManagedGroups: (query: Query) => get('me/groups/manage', { params: query }),
-  getManagedCommunities: (query: Query) => get('me/communities/manage', { params: query }),
-  getOwnedCommunities: (query: Query) => get('manage/communities', { params: query }),
-  getPinsCommunity: () => get('me/communities/pins'),
+    get<GroupTreeNode[]>(`me/communities/${segment(communityId)}/groups`, { params: searched(query) }),
+  getJoinedAllGroups: (query: Query) => get<GroupRecord[]>('me/groups', { params: query }),
+  getManagedGroups: (query: Query) => get<GroupRecord[]>('me/groups/manage', { params: query }),
+  getManagedCommunities: (query: Query) => get<CommunityRecord[]>('me/communities/manage', { params: query }),
+  getOwnedCommunities: (query: Query) =>
+    get<{ owned?: CommunityRecord[] }>('manage/communities', { params: query }),
+  getPinsCommunity: () => get<CommunityRecord[]>('me/communities/pins'),
   pinCommunity: (communityId: string) => put(`me/communities/${segment(communityId)}/pin`),
   unpinCommunity: (communityId: string) => put(`me/communities/${segment(communityId)}/unpin`),
   orderPinsCommunity: ({ data }: { data: { id: string }[] }) => put('me/communities/pins', { data }),
-  searchJoinedCommunity: (query: Query) => get('me/communities/search', { params: query }),
+  searchJoinedCommunity: (query: Query) => get<CommunityRecord[]>('me/communities/search', { params: query }),
   getDiscoverGroupsV2: (communityId: string) =>
-    get(`me/communities/${segment(communityId)}/discoverable-groups`),
+    get<GroupTreeNode>(`me/communities/${segment(communityId)}/discoverable-groups`),
   getDiscoverGroupsV2BySearch: (communityId: string, query: Query) =>
-    get(`me/communities/${segment(communityId)}/discoverable-groups/search`, { params: query }),
+    get<GroupRecord[]>(`me/communities/${segment(communityId)}/discoverable-groups/search`, {
+      params: query,
+    }),
 
   // Discovering communities and groups
   getCommunities: (query: Query) => get('communities', { params: searched(query) }),
   getDiscoverCommunities: (query: Query) =>
-    get('communities/discover', {
+    get<CommunityRecord[]>('communities/discover', {
       params: searched(query),
       headers: { ...headers, 'x-lang': getSystemLanguage() },
     }),
   getCommunityByInterest: (query: Query) => get('communities/discover/interesting', { params: query }),
-  searchAllCommunity: (query: Query) => get('communities/search', { params: query }),
+  searchAllCommunity: (query: Query) => get<CommunityRecord[]>('communities/search', { params: query }),
   getDiscoverGroups: (communityId: string, query: Query) =>
     get(`communities/${segment(communityId)}/groups/discover`, { params: query }),
 

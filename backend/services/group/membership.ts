@@ -41,6 +41,13 @@ export function removeMember(c: Call, group: Group, userId: string) {
     left.members.delete(userId);
     left.admins.delete(userId);
   }
+  const pins = c.env.state.pinnedCommunities.get(userId);
+  if (group.isCommunity && pins) {
+    c.env.state.pinnedCommunities.set(
+      userId,
+      pins.filter((id) => id !== group.communityId),
+    );
+  }
 }
 
 interface Answer {

@@ -19,6 +19,8 @@ import { PullToRefresh } from './PullToRefresh';
 const rowsAhead = 1500;
 const pagesAhead = 3000;
 const typicalHeight = 550;
+/** What is drawn in the first frame. */
+const firstPart = 500;
 /** Here a page that failed is asked for again; looked at this often, because it costs a layout. Milliseconds. */
 const atEnd = 400;
 const endPause = 500;
@@ -104,6 +106,7 @@ export function FeedList({
   gap = rowGap,
   rowHeight = typicalHeight,
   drawsNew = false,
+  role = 'feed',
   header,
   footer,
   empty,
@@ -163,7 +166,7 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      <div role="feed" aria-busy={refreshing}>
+      <div role={role} aria-busy={refreshing}>
         <KeepsPlace
           data={data}
           box={box}
@@ -172,8 +175,10 @@ export function FeedList({
               <Row
                 key={item}
                 id={item}
+                role={role === 'feed' ? 'article' : 'listitem'}
                 gap={gap}
-                height={index === 0 || (drawsNew && isLater) ? null : rowHeight}
+                // Some short rows fill the screen at once; the others wait for their turn.
+                height={index * rowHeight < firstPart || (drawsNew && isLater) ? null : rowHeight}
                 renderItem={renderItem}
                 watch={watchRow}
               />
@@ -189,6 +194,7 @@ export function FeedList({
 
 interface RowProps {
   id: string;
+  role: string;
   gap: number;
   /** Until it is drawn; null draws it at once. */
   height: number | null;
@@ -196,7 +202,7 @@ interface RowProps {
   watch: Watch;
 }
 
-const Row = memo(function Row({ id, gap, height, renderItem, watch }: RowProps) {
+const Row = memo(function Row({ id, role, gap, height, renderItem, watch }: RowProps) {
   const ref = useRef<HTMLDivElement>(null);
   const [emptyHeight, setEmptyHeight] = useState(height);
   const isDrawn = emptyHeight === null;
@@ -215,7 +221,7 @@ const Row = memo(function Row({ id, gap, height, renderItem, watch }: RowProps) 
   return (
     <div
       ref={ref}
-      role={isDrawn ? 'article' : undefined}
+      role={isDrawn ? role : undefined}
       data-row={id}
       // flow-root: the height includes the margins of what stands inside.
       style={{ display: 'flow-root', height: emptyHeight ?? undefined, marginBottom: gap }}

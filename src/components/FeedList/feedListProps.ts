@@ -30,6 +30,8 @@ export interface FeedListProps {
   rowHeight?: number;
   /** Rows that come later are drawn at once: they are small, and stand where one looks. */
   drawsNew?: boolean;
+  /** What readers call it: contents are a feed, anything else a list. */
+  role?: 'feed' | 'list';
   header?: ReactElement;
   footer?: ReactElement | null;
   /** Stands above the rows when there are none. */

@@ -1,14 +1,20 @@
+import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
 import { showAlert } from '../../store/modalStore';
 import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
-import { joinCommunity, joinNewGroup } from './joinActions';
+import { communityController } from '../../store/groups/communityController';
 
 /** Sends the join that the questions or terms were about. It reports its outcome by itself. */
 export function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnswerRecord[]) {
   const { type, groupId, rootGroupId, location } = target;
   if (type === 'community') {
-    void joinCommunity({ rootGroupId, communityId: groupId, membershipAnswers, location });
+    void communityController.joinCommunity({
+      rootGroupId,
+      communityId: groupId,
+      membershipAnswers,
+      location,
+    });
   } else {
-    void joinNewGroup(groupId, membershipAnswers);
+    void useDiscoverGroupsStore.getState().actions.joinNewGroup(groupId, membershipAnswers);
   }
 }
 

@@ -4,7 +4,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { showAlertCreateArticleNotSupported } from './showAlertCreateArticleNotSupported';
 import { showAlertQAVChatNotFound } from './showAlertQAVChatNotFound';
-import { showAlertRefreshPage } from './showAlertRefreshPage';
+import { showAlertRefreshPage } from '../../store/showAlertRefreshPage';
 
 const alerts = {
   'chat app not found': showAlertQAVChatNotFound,

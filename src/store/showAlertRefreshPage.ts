@@ -1,4 +1,4 @@
-import { showAlert } from '../../store/modalStore';
+import { showAlert } from './modalStore';
 
 const delay = 500;
 

@@ -1,0 +1,66 @@
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { View } from 'react-native';
+
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { isAwaited } from '../../store/groups/recordList';
+import type { ListSlot } from '../../store/pagedList';
+import { FeedList } from '../FeedList/FeedList';
+import { LoadFailed } from '../List/LoadFailed';
+
+interface PlaceListProps {
+  /** Nothing is asked for while there is no list. */
+  list: ListSlot;
+  /** Has to stay the same function between renders. */
+  renderItem: (id: string) => ReactElement;
+  /** Asks for the next page, or for the first one anew. */
+  onLoad: (isRefresh?: boolean) => unknown;
+  hasRefresh?: boolean;
+  header?: ReactElement;
+  placeholder: ReactElement;
+  empty: ReactElement;
+  footer?: ReactElement;
+  /** Points between rows, and the usual height of one. */
+  gap?: number;
+  rowHeight?: number;
+  testID?: string;
+}
+
+/** Pages of communities or groups: grey rows first, then what there is, and never "nothing" for what has failed. */
+export function PlaceList(props: PlaceListProps) {
+  const { list, renderItem, onLoad, hasRefresh = true, header, placeholder, empty, footer } = props;
+  const { ids, loading, refreshing, hasFailed } = list;
+  const hasRows = ids.length > 0;
+  const loadFirst = useEffectEvent(() => {
+    if (!hasRows) onLoad();
+  });
+  useEffect(() => loadFirst(), []);
+
+  const isLoading = loading || refreshing || isAwaited(list);
+  const failed = <LoadFailed isFooter={hasRows} onRetry={() => void onLoad()} />;
+  const end = loading ? (
+    <View style={[{ height: 50 }, tw('items-center justify-center')]}>
+      <LoadingIndicator size="small" />
+    </View>
+  ) : (
+    (footer ?? <View style={tw('h-small')} />)
+  );
+  return (
+    <FeedList
+      role="list"
+      testID={props.testID}
+      data={ids}
+      renderItem={renderItem}
+      gap={props.gap ?? 0}
+      rowHeight={props.rowHeight ?? 80}
+      onEndReached={() => {
+        if (hasRows && !hasFailed) onLoad();
+      }}
+      refreshing={refreshing}
+      onRefresh={hasRefresh ? () => void onLoad(true) : undefined}
+      header={header}
+      empty={isLoading ? placeholder : hasFailed ? failed : empty}
+      footer={hasRows ? (hasFailed && !loading ? failed : end) : null}
+    />
+  );
+}

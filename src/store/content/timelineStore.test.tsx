@@ -1,0 +1,53 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import type { Group } from '../../../backend/world/communities.ts';
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { rootNavigation } from '../../navigation/navigation';
+import { useCommunitiesStore } from '../groups/communitiesStore';
+import { resetAllStores } from '../ofMember';
+import { activeSlot, useTimelineStore } from './timelineStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let root: Group;
+const timelines = useTimelineStore.getState().actions;
+const slot = (id = root.id) => activeSlot(useTimelineStore.getState(), id);
+const asked = () => backend.requests(`timeline/${root.id}`).map(({ query }) => new URLSearchParams(query));
+
+beforeAll(async () => {
+  backend = await startBackend();
+  await signInAs();
+  root = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+});
+beforeEach(() => {
+  resetAllStores();
+  backend.state.requests.length = 0;
+});
+afterAll(() => backend.stop());
+
+test('each pair of filters has a list of its own, which is still there on the way back', async () => {
+  await timelines.getPosts(root.id);
+  await timelines.getPosts(root.id);
+  const all = slot().ids;
+  expect(all).toHaveLength(20);
+  timelines.setContentFilter(root.id, 'ARTICLE');
+  timelines.setAttributeFilter(root.id, 'IMPORTANT');
+  expect(slot().ids).toEqual([]);
+  await timelines.getPosts(root.id);
+  expect(Object.fromEntries(asked().at(-1)!)).toEqual({ limit: '10', isImportant: 'true', type: 'ARTICLE' });
+  timelines.setContentFilter(root.id, 'ALL');
+  timelines.setAttributeFilter(root.id, 'ALL');
+  expect(slot().ids).toEqual(all);
+});
+
+test('what was published shows on the open pages of its groups, a community’s among them', async () => {
+  await useCommunitiesStore.getState().actions.getCommunity(root.communityId);
+  const open = vi.spyOn(rootNavigation, 'getCommunityGroupRoutesActive').mockReturnValue([]);
+  await timelines.refreshActiveTimeline([root.id]);
+  expect(asked()).toHaveLength(0);
+  const params = { communityId: root.communityId };
+  open.mockReturnValue([{ key: 'a', name: 'community-detail', params }]);
+  await timelines.refreshActiveTimeline([root.id, 'another']);
+  expect(slot().ids).toHaveLength(10);
+  expect(slot('another').ids).toEqual([]);
+});

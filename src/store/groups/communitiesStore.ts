@@ -1,0 +1,75 @@
+import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
+import { groupsApi } from '../../api/groupsApi';
+import { sameMember } from '../../api/memberSession';
+import type { ApiResponse } from '../../api/types';
+import { convertArrayToObject } from '../../utils/convertArrayToObject';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { ofMember } from '../ofMember';
+
+/** The tabs of the communities page. */
+export const INDEX_TAB = { YOUR_COMMUNITIES: 0, YOU_MANAGE: 1, YOUR_GROUPS: 2, DISCOVER: 3 } as const;
+
+const initialState = {
+  selectedIndex: INDEX_TAB.YOUR_COMMUNITIES as number,
+  requestings: {} as Record<CommunityId, true>,
+  data: {} as Record<CommunityId, CommunityRecord>,
+  /** What the last load of a community was answered, if it failed. */
+  errors: {} as Record<CommunityId, Partial<ApiResponse>>,
+};
+
+type State = typeof initialState;
+interface CommunitiesStore extends State {
+  actions: ReturnType<typeof communitiesActions>;
+  reset: () => void;
+}
+
+const communitiesActions = (set: Set<State>) => ({
+  /** Resolves with the answer, or with nothing. */
+  getCommunity: async (id: CommunityId) => {
+    const isSame = sameMember();
+    set((state) => {
+      state.requestings[id] = true;
+      delete state.errors[id];
+    }, 'getCommunity');
+    try {
+      const answer = await groupsApi.getCommunityDetail(id);
+      if (!isSame()) return undefined;
+      set((state) => {
+        delete state.requestings[id];
+        state.data[id] = answer.data;
+      }, 'getCommunitySuccess');
+      return answer;
+    } catch (failure) {
+      if (!isSame()) return undefined;
+      set((state) => {
+        delete state.requestings[id];
+        state.errors[id] = failure as Partial<ApiResponse>;
+      }, 'getCommunityFailed');
+      return undefined;
+    }
+  },
+  updateCommunity: (id: CommunityId, changes: Partial<CommunityRecord>) =>
+    set((state) => {
+      state.data[id] = { ...state.data[id], ...changes } as CommunityRecord;
+    }, 'updateCommunity'),
+  resetCommunity: (id: CommunityId) =>
+    set((state) => {
+      delete state.data[id];
+      delete state.errors[id];
+    }, 'resetCommunity'),
+  addCommunity: (added: CommunityRecord | CommunityRecord[]) =>
+    set((state) => void Object.assign(state.data, convertArrayToObject([added].flat())), 'addCommunity'),
+  setSelectedIndex: (index: number) =>
+    set((state) => {
+      state.selectedIndex = index;
+    }, 'setSelectedIndex'),
+});
+
+const communitiesStore = (set: Set<CommunitiesStore>, _get: Get<CommunitiesStore>): CommunitiesStore => ({
+  ...initialState,
+  actions: communitiesActions(set as Set<State>),
+  reset: () => resetStore(initialState, set),
+});
+
+/** Every community that the member has come across, and the open tab of the communities page. */
+export const useCommunitiesStore = ofMember('communitiesStore', createStore(communitiesStore));

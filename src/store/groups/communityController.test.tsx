@@ -1,0 +1,54 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import type { Group } from '../../../backend/world/communities.ts';
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { MixPanelManager } from '../../utils/tracking/mixPanelManager';
+import { useMyPermissionsStore } from '../myPermissionsStore';
+import { resetAllStores } from '../ofMember';
+import { useCommunitiesStore } from './communitiesStore';
+import { communityController } from './communityController';
+import { useYourGroups } from './yourGroupsStore';
+import { useYourPins } from './yourPinsStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let userId = '';
+let root: Group;
+const { joinCommunity, leaveCommunity } = communityController;
+const ids = () => ({ communityId: root.communityId, rootGroupId: root.id });
+const known = () => useCommunitiesStore.getState().data[root.communityId];
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userId = await signInAs();
+  root = [...backend.state.groups.values()].find(({ name }) => name === 'Golden Hour')!;
+});
+beforeEach(() => resetAllStores());
+afterAll(() => backend.stop());
+
+test('leaving a community takes its groups and its pin along, and says as what one has left', async () => {
+  const track = vi.spyOn(MixPanelManager, 'trackEvent');
+  backend.state.pinnedCommunities.set(userId, [root.communityId]);
+  root.admins.add(userId);
+  await useMyPermissionsStore.getState().actions.getMyPermissions();
+  await useYourPins.getState().actions.getPinsCommunity();
+  await useYourGroups.getState().actions.getYourGroups(true);
+  const isListed = () =>
+    Object.values(useYourGroups.getState().items).some(({ communityId }) => communityId === root.communityId);
+  expect([useYourPins.getState().yourPins.ids, isListed()]).toEqual([[root.communityId], true]);
+
+  await leaveCommunity(ids());
+  await vi.waitFor(() => {
+    expect(known()?.joinStatus).toBe('CAN_JOIN');
+    expect([useYourPins.getState().yourPins.ids, isListed()]).toEqual([[], false]);
+  });
+  expect(track).toHaveBeenLastCalledWith(
+    'Member Leaved',
+    expect.objectContaining({ com_id: root.communityId, role: ['com admin', 'group admin', 'member'] }),
+  );
+});
+
+test('a community that is joined before it was ever loaded is loaded, not made up', async () => {
+  await joinCommunity(ids());
+  await vi.waitFor(() => expect(known()).toMatchObject({ name: 'Golden Hour', joinStatus: 'JOINED' }));
+});

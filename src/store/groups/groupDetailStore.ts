@@ -1,0 +1,73 @@
+import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
+import { groupsApi } from '../../api/groupsApi';
+import { sameMember } from '../../api/memberSession';
+import { createStore, resetStore, type Set } from '../createStore';
+import { ofMember } from '../ofMember';
+import { useDiscoverGroupsStore } from './discoverGroupsStore';
+import { useGroupsStore } from './groupsStore';
+import { leaveGroup } from './leaveGroup';
+
+const initialState = {
+  requestings: {} as Record<GroupId, true>,
+  /** Why the last load of a group has failed. */
+  errors: {} as Record<GroupId, unknown>,
+};
+
+type State = typeof initialState;
+interface GroupDetailStore extends State {
+  actions: ReturnType<typeof groupDetailActions>;
+  reset: () => void;
+}
+
+const groupDetailActions = (set: Set<State>) => {
+  const keep = (detail?: GroupDetailRecord) => {
+    useGroupsStore.getState().actions.addToGroups(detail);
+    if (detail?.group) {
+      useDiscoverGroupsStore.getState().actions.correctGroupStatus(detail.group.id, detail.joinStatus);
+    }
+  };
+  const forget = (groupId: GroupId, label: string) =>
+    set((state) => {
+      delete state.requestings[groupId];
+      delete state.errors[groupId];
+    }, label);
+  return {
+    /** Resolves with the answer, or with nothing. */
+    getGroupDetail: async ({ groupId }: { groupId: GroupId }) => {
+      const isSame = sameMember();
+      set((state) => {
+        state.requestings[groupId] = true;
+      }, 'getGroupDetail');
+      try {
+        const answer = await groupsApi.getGroupDetail(groupId);
+        if (!isSame()) return undefined;
+        if (!answer.data?.group) throw new Error('The answer holds no group.');
+        forget(groupId, 'getGroupDetailSuccess');
+        keep(answer.data);
+        return answer;
+      } catch (failure) {
+        if (!isSame()) return undefined;
+        set((state) => {
+          delete state.requestings[groupId];
+          state.errors[groupId] = failure;
+        }, 'getGroupDetailFailed');
+        return undefined;
+      }
+    },
+    /** After an edit, whose answer is the group as it is now. */
+    setGroupDetail: (detail: GroupDetailRecord) => {
+      forget(detail.group.id, 'setGroupDetail');
+      keep(detail);
+    },
+    leaveGroup,
+  };
+};
+
+const groupDetailStore = (set: Set<GroupDetailStore>): GroupDetailStore => ({
+  ...initialState,
+  actions: groupDetailActions(set as Set<State>),
+  reset: () => resetStore(initialState, set),
+});
+
+/** Loads groups into `useGroupsStore`, and remembers which could not be loaded. */
+export const useGroupDetailStore = ofMember('groupDetailStore', createStore(groupDetailStore));

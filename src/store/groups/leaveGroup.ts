@@ -1,0 +1,34 @@
+import { groupsApi } from '../../api/groupsApi';
+import type { GroupId } from '../../api/groupTypes';
+import { GroupPrivacyType } from '../../config/groupPrivacy';
+import { rootNavigation } from '../../navigation/navigation';
+import { TrackingEventLocation } from '../../utils/tracking/eventValues';
+import { useDiscoverGroupsStore } from './discoverGroupsStore';
+import { useGroupDetailStore } from './groupDetailStore';
+import { useGroupsStore } from './groupsStore';
+import { sendLeave } from './sendLeave';
+import { useYouManage } from './youManageStore';
+import { useYourGroups } from './yourGroupsStore';
+
+/** Leaves a group, and with it those inside it. */
+export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
+  sendLeave({
+    kind: 'groups',
+    id: groupId,
+    location: TrackingEventLocation.GROUP_PROFILE,
+    send: () => groupsApi.leaveGroup(groupId),
+    apply: () => {
+      const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
+      const { setGroupStatus, getDiscoverGroupsV2 } = useDiscoverGroupsStore.getState().actions;
+      setGroupStatus(groupId, 'CAN_JOIN');
+      // Nobody but its members finds a secret group.
+      if (privacy === GroupPrivacyType.SECRET) rootNavigation.popToTop();
+      else void useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
+      void useYourGroups.getState().actions.getYourGroups(true);
+      const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
+      void getManaged(true);
+      void getManagedCommunities(true);
+      if (communityId) getDiscoverGroupsV2(communityId, true);
+      return communityId;
+    },
+  });

@@ -1,0 +1,65 @@
+import type { GroupJoinStatus } from '../../api/groupTypes';
+import type { ApiResponse } from '../../api/types';
+import { sameMember } from '../../api/memberSession';
+import { ResponseCode } from '../../config/responseCode';
+import { ToastType } from '../../config/toastType';
+import { codeOf } from '../../utils/codeOf';
+import { showToastError } from '../modalStore';
+import { useMyPermissionsStore } from '../myPermissionsStore';
+import { showAlertRefreshPage } from '../showAlertRefreshPage';
+import { showFailure } from '../showFailure';
+import { showToastSuccess } from '../showToastSuccess';
+
+type Answer = ApiResponse<{ joinStatus?: GroupJoinStatus }>;
+
+const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
+
+/** Sends a join. The permissions are there before anything shows the new place. */
+export async function sendJoin(
+  request: Promise<Answer>,
+  apply: (joinStatus: GroupJoinStatus, isRequest: boolean) => void,
+) {
+  const isSame = sameMember();
+  try {
+    const answer = await request;
+    await useMyPermissionsStore.getState().actions.getMyPermissions();
+    if (!isSame()) return;
+    const joinStatus = answer.data?.joinStatus ?? 0;
+    apply(joinStatus, joinStatus === 'WAITING');
+    showToastSuccess(answer);
+  } catch (failure) {
+    if (!isSame()) return;
+    if (outdated.includes(codeOf(failure))) showAlertRefreshPage();
+    else showFailure(failure);
+  }
+}
+
+/** What an administrator has answered before a request could be withdrawn. */
+const answered: Partial<Record<string, GroupJoinStatus>> = {
+  'joining_request.approved': 'JOINED',
+  'joining_request.declined': 'CAN_JOIN',
+};
+
+/** Withdraws a request to join. `settle` gets what the administrators have made of it meanwhile. */
+export async function sendCancel(
+  request: Promise<Answer>,
+  apply: (joinStatus: GroupJoinStatus) => void,
+  settle: (joinStatus: GroupJoinStatus) => void,
+) {
+  const isSame = sameMember();
+  try {
+    const answer = await request;
+    if (!isSame()) return;
+    apply(answer.data?.joinStatus ?? 0);
+    showToastSuccess(answer);
+  } catch (failure) {
+    if (!isSame()) return;
+    const joinStatus = answered[String(codeOf(failure))];
+    if (!joinStatus) {
+      showFailure(failure);
+      return;
+    }
+    settle(joinStatus);
+    showToastError(failure, ToastType.NEUTRAL);
+  }
+}

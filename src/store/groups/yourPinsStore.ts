@@ -1,0 +1,183 @@
+import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
+import { groupsApi } from '../../api/groupsApi';
+import { sameMember } from '../../api/memberSession';
+import { AppConfig } from '../../config/appConfig';
+import { ToastType } from '../../config/toastType';
+import { convertArrayToObject } from '../../utils/convertArrayToObject';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { showToast } from '../modalStore';
+import { ofMember } from '../ofMember';
+import { pagedList, pageOf } from '../pagedList';
+import { showFailure } from '../showFailure';
+import { emptyRecords, mergeItems } from './recordList';
+import { useYourCommunities } from './yourCommunitiesStore';
+
+const mostPins = 15;
+
+const emptySearch = { ...emptyRecords<CommunityRecord>(), searchText: '' };
+
+const initialState = {
+  /** Pins are being chosen. */
+  isEdit: false,
+  /** Pins are being put in order. */
+  isReorder: false,
+  yourPins: { ids: [] as CommunityId[], items: {} as Record<CommunityId, CommunityRecord> },
+  loading: false,
+  searchJoinedCommunity: emptySearch,
+};
+
+type State = typeof initialState;
+interface YourPins extends State {
+  actions: ReturnType<typeof yourPinsActions>;
+  reset: () => void;
+}
+
+export const showToastWarning = (content?: string, otherwise = 'toast:warning') =>
+  showToast({ content: content || otherwise, type: ToastType.WARNING });
+
+const yourPinsActions = (set: Set<State>, get: Get<State>) => {
+  const pins = latestRequest();
+  const pages = pagedList();
+
+  const getPinsCommunity = (isRefreshing = false) => {
+    const end = (change: (state: State) => void, step: string) =>
+      set((state) => {
+        state.loading = false;
+        change(state as State);
+      }, `getPinsCommunity ${step}`);
+    if (!isRefreshing) {
+      set((state) => {
+        state.loading = true;
+      }, 'getPinsCommunity Fetching');
+    }
+    return pins.send({
+      ask: groupsApi.getPinsCommunity,
+      take: ({ data }) =>
+        end((state) => {
+          state.yourPins = { ids: data.map(({ id }) => id), items: convertArrayToObject(data) };
+        }, 'Success'),
+      fail: (failure) => {
+        end(() => {}, 'Failed');
+        showFailure(failure);
+      },
+    });
+  };
+
+  const refreshOthers = () =>
+    useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true, isPin: true });
+
+  async function pin(communityId: CommunityId) {
+    const { yourPins, searchJoinedCommunity: search } = get();
+    if (yourPins.ids.length >= mostPins) {
+      showToastWarning('communities:your_pins:limit_your_pins');
+      return;
+    }
+    const record = useYourCommunities.getState().items[communityId] ?? search.items[communityId];
+    await groupsApi.pinCommunity(communityId);
+    // The first one shows at once; nobody waits for a list that was empty.
+    if (!yourPins.ids.length && record) {
+      set((state) => {
+        state.yourPins.ids.unshift(communityId);
+        state.yourPins.items[communityId] = record;
+      }, 'searchJoinedCommunity Success');
+    }
+    await refreshOthers();
+    set((state) => {
+      const found = state.searchJoinedCommunity;
+      found.ids = found.ids.filter((id) => id !== communityId);
+    }, 'searchJoinedCommunity Success');
+    void getPinsCommunity(true);
+  }
+
+  async function unpin(communityId: CommunityId) {
+    await groupsApi.unpinCommunity(communityId);
+    const record = get().yourPins.items[communityId];
+    const others = useYourCommunities.getState();
+    if (!others.ids.length && record) others.actions.addYourCommunities(record);
+    await getPinsCommunity(true);
+    void refreshOthers();
+  }
+
+  return {
+    getPinsCommunity,
+    pinCommunity: async ({ communityId, isPinned }: { communityId: CommunityId; isPinned: boolean }) => {
+      const isSame = sameMember();
+      try {
+        await (isPinned ? pin : unpin)(communityId);
+      } catch (failure) {
+        if (isSame()) showFailure(failure);
+      }
+    },
+    /** Shows the new order at once, and the old one again if it could not be kept. */
+    orderPinsCommunity: async ({ newData, oldData }: Record<'newData' | 'oldData', CommunityId[]>) => {
+      const isSame = sameMember();
+      const show = (ids: CommunityId[]) =>
+        set((state) => {
+          state.yourPins.ids = ids;
+        }, 'orderPinsCommunity');
+      pins.drop(); // what is on its way still has the old order
+      show(newData);
+      try {
+        await groupsApi.orderPinsCommunity({ data: newData.map((id) => ({ id })) });
+      } catch (failure) {
+        if (!isSame()) return;
+        if (get().yourPins.ids === newData) show(oldData);
+        showFailure(failure);
+      }
+    },
+    searchJoinedCommunity: (query: { key: string }) =>
+      pages.load({
+        read: () => get().searchJoinedCommunity,
+        write: (changes, step) =>
+          set(
+            (state) => void Object.assign(state.searchJoinedCommunity, changes),
+            `searchJoinedCommunity ${step}`,
+          ),
+        ask: async ({ offset }) => {
+          const standard = { offset, limit: AppConfig.recordsPerPage, includePinned: false };
+          return pageOf(await groupsApi.searchJoinedCommunity({ ...standard, ...query }));
+        },
+        keep: (communities, isFirst) =>
+          set((state) => {
+            const search = state.searchJoinedCommunity;
+            search.items = mergeItems(search.items, communities, isFirst);
+          }, 'searchJoinedCommunity'),
+        onFail: showFailure,
+      }),
+    setIsEdit: (isEdit: boolean) =>
+      set((state) => {
+        state.isEdit = isEdit;
+      }, 'setIsEdit'),
+    setIsReorder: (isReorder: boolean) =>
+      set((state) => {
+        state.isReorder = isReorder;
+      }, 'setIsReorder'),
+    setSearchText: (searchText: string) =>
+      set((state) => {
+        state.searchJoinedCommunity.searchText = searchText;
+      }, 'setSearchText'),
+    resetSearchJoinedCommunity: () => {
+      pages.drop();
+      set((state) => {
+        const { searchText } = state.searchJoinedCommunity;
+        state.searchJoinedCommunity = { ...emptySearch, searchText };
+      }, 'resetSearchJoinedCommunity');
+    },
+    resetAllSearchJoinedCommunity: () => {
+      pages.drop();
+      set((state) => {
+        state.searchJoinedCommunity = emptySearch;
+      }, 'resetAllSearchJoinedCommunity');
+    },
+  };
+};
+
+const yourPinsState = (set: Set<YourPins>, get: Get<YourPins>): YourPins => ({
+  ...initialState,
+  actions: yourPinsActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** The communities that a member keeps on top, and the layers in which they are chosen and put in order. */
+export const useYourPins = ofMember('yourPinsState', createStore(yourPinsState));
