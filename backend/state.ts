@@ -10,6 +10,7 @@ import { type Content, contents, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
+import { morePlaces } from './world/morePlaces.ts';
 import type { Notification } from './world/notifications.ts';
 import { random } from './world/random.ts';
 
@@ -113,6 +114,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const r = random(20_261_223);
   const { accounts, members } = people(r, from, seededAccounts);
   const groups = communities(r, members, from);
+  const firstGroups = new Map(groups);
   let written: Map<string, Content> | undefined;
   const state = {
     url,
@@ -133,7 +135,10 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     groups,
     /** Written when first asked for: who only signs in need not wait for it. */
     get contents() {
-      return (written ??= contents(random(20_261_224), from, members, groups));
+      return (written ??= new Map([
+        ...contents(random(20_261_224), from, members, firstGroups),
+        ...writeMore(),
+      ]));
     },
     /** Of the contents that somebody has looked at. */
     comments: new Map<string, Comment[]>(),
@@ -203,6 +208,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     outbox: [] as Mail[],
     requests: [] as RequestEntry[],
   };
+  const writeMore = morePlaces(state, from);
   for (const { email, code } of state.invitations.values()) {
     if (email) mail(state, email, 'en', 'invitation', `/ref/${code}?type=invitation`);
   }

@@ -2,6 +2,7 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 import { accounts } from '../backend/world/accounts.ts';
+import { moreAccounts } from '../backend/world/morePlaces.ts';
 import { settings } from '../src/config/settings.ts';
 
 const fill = (text: string, name: string, rows: string[]) => {
@@ -24,6 +25,6 @@ readme = fill(readme, 'settings', [
 readme = fill(readme, 'accounts', [
   '| e-mail | shows |',
   '| --- | --- |',
-  ...accounts.map(({ email, purpose }) => `| \`${email}\` | ${purpose} |`),
+  ...[...accounts, ...moreAccounts].map(({ email, purpose }) => `| \`${email}\` | ${purpose} |`),
 ]);
 writeFileSync('README.md', readme);

@@ -102,11 +102,17 @@ export function newMember(
 }
 
 /** The given accounts, and many others to meet. */
-export function people(r: Random, now: number, seeded: SeededAccount[], others = 240) {
+export function people(
+  r: Random,
+  now: number,
+  seeded: SeededAccount[],
+  others = 240,
+  // Hashing takes milliseconds, so all seeded people share one.
+  shared = hashPassword(password, 'seed'),
+) {
   const accounts = new Map<string, Account>();
   const members = new Map<string, Member>();
   const usernames = new Set<string>();
-  const shared = hashPassword(password, 'seed'); // hashing takes milliseconds, so all seeded people share one
 
   const add = (account: Account, fullname: string, given: Partial<Member> = {}) => {
     const plain = usernameOf(fullname);
