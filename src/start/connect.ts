@@ -99,6 +99,10 @@ export function connect() {
     }, 10_000);
   };
 
+  navigationPorts.showDiscover = async () => {
+    const { INDEX_TAB, useCommunitiesStore } = await import('../store/groups/communitiesStore');
+    useCommunitiesStore.getState().actions.setSelectedIndex(INDEX_TAB.DISCOVER);
+  };
   navigationPorts.createContent = () => rootNavigation.navigate('create-post');
   // Before its screen was ever opened there is nothing to forget.
   navigationPorts.resetForgotPassword = () => emptyStore('useForgotPassword');

@@ -11,6 +11,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { HomeAttributeFeed } from '../../config/feedFilters';
 import { rootNavigation } from '../../navigation/navigation';
+import { INDEX_TAB, useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { currentSlot, useHomeStore } from './homeStore';
 
 /** Points between the header and what a feed shows. */
@@ -54,7 +55,10 @@ export function FeedEmpty({ attribute }: { attribute: HomeAttributeFeed }) {
           size="large"
           useI18n
           className="mt-small"
-          onPress={() => rootNavigation.navigate('communities', { tab: 'discover' })}
+          onPress={() => {
+            rootNavigation.navigate('communities');
+            useCommunitiesStore.getState().actions.setSelectedIndex(INDEX_TAB.DISCOVER);
+          }}
         >
           menu:title_discover
         </ButtonComponentV45>

@@ -24,6 +24,7 @@ const initialState = {
   isReorder: false,
   yourPins: { ids: [] as CommunityId[], items: {} as Record<CommunityId, CommunityRecord> },
   loading: false,
+  hasFailed: false,
   searchJoinedCommunity: emptySearch,
 };
 
@@ -39,11 +40,14 @@ export const showToastWarning = (content?: string, otherwise = 'toast:warning') 
 const yourPinsActions = (set: Set<State>, get: Get<State>) => {
   const pins = latestRequest();
   const pages = pagedList();
+  /** An order is on its way. */
+  let isSending = false;
 
   const getPinsCommunity = (isRefreshing = false) => {
     const end = (change: (state: State) => void, step: string) =>
       set((state) => {
         state.loading = false;
+        state.hasFailed = step === 'Failed';
         change(state as State);
       }, `getPinsCommunity ${step}`);
     if (!isRefreshing) {
@@ -109,21 +113,31 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
         if (isSame()) showFailure(failure);
       }
     },
-    /** Shows the new order at once, and the old one again if it could not be kept. */
+    /** Shows the new order at once, and the last one that was kept again if it could not be. */
     orderPinsCommunity: async ({ newData, oldData }: Record<'newData' | 'oldData', CommunityId[]>) => {
-      const isSame = sameMember();
       const show = (ids: CommunityId[]) =>
         set((state) => {
           state.yourPins.ids = ids;
         }, 'orderPinsCommunity');
       pins.drop(); // what is on its way still has the old order
       show(newData);
+      if (isSending) return; // the newest order goes out after the one that does
+      isSending = true;
+      const isSame = sameMember();
+      const newest = () => get().yourPins.ids;
+      let kept = oldData;
       try {
-        await groupsApi.orderPinsCommunity({ data: newData.map((id) => ({ id })) });
+        while (isSame() && newest() !== kept) {
+          const order = newest();
+          await groupsApi.orderPinsCommunity({ data: order.map((id) => ({ id })) });
+          kept = order;
+        }
       } catch (failure) {
         if (!isSame()) return;
-        if (get().yourPins.ids === newData) show(oldData);
+        show(kept);
         showFailure(failure);
+      } finally {
+        isSending = false;
       }
     },
     searchJoinedCommunity: (query: { key: string }) =>

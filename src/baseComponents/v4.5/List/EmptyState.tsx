@@ -10,6 +10,8 @@ import { mix, tw } from '../tw';
 interface EmptyStateProps {
   source?: VectorIconName;
   size?: number;
+  /** In place of an icon. */
+  picture?: ReactNode;
   title?: string;
   description?: string;
   descriptionComponent?: ReactNode;
@@ -22,6 +24,7 @@ interface EmptyStateProps {
 export const EmptyState = ({
   source,
   size,
+  picture,
   title,
   description,
   descriptionComponent,
@@ -30,6 +33,7 @@ export const EmptyState = ({
   style,
 }: EmptyStateProps) => (
   <View testID={testID} style={mix('items-center bg-colorBackgroundPrimary p-large', style)}>
+    {picture}
     {source && <SvgIcon source={source} size={size} />}
     <View style={tw('h-extraLarge')} />
     {Boolean(title) && (

@@ -1,0 +1,21 @@
+import type { ReactElement } from 'react';
+
+export interface ReorderListProps {
+  /** Ids in their order. */
+  data: string[];
+  /** Draws a row. Its handle is only drawn: the whole row is dragged. */
+  renderItem: (id: string) => ReactElement;
+  /** What readers call a row. */
+  labelOf: (id: string) => string;
+  /** Gets all ids in the new order, after each row that has moved. Give the list its new `data` at once. */
+  onReorder: (ids: string[]) => void;
+  header?: ReactElement;
+  footer?: ReactElement;
+  testID?: string;
+}
+
+/** The list with one of its entries somewhere else. */
+export function moved<Item>(list: readonly Item[], from: number, to: number) {
+  const others = list.filter((_, place) => place !== from);
+  return [...others.slice(0, to), list[from]!, ...others.slice(to)];
+}
