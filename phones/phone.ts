@@ -163,10 +163,28 @@ export function startPhone({ system, app, native, manifest, storage = new Storag
       const seen = () => screen.styleOf(screen.find(name)!);
       await see(name);
       await until(
-        () => Object.entries(style).every(([key, value]) => seen()[key] === value),
+        () =>
+          Object.entries(style).every(
+            ([key, value]) => JSON.stringify(seen()[key]) === JSON.stringify(value),
+          ),
         `${name} does not look like ${JSON.stringify(style)}.`,
       );
     },
+    /** Moves a list, by default to its end. */
+    scroll: async (name: string, to = Infinity) => {
+      const list = await see(name);
+      const layoutMeasurement = screen.boxOf(list);
+      const contentSize = screen.boxOf(list.children.at(-1)!);
+      const y = Math.max(Math.min(to, contentSize.height - layoutMeasurement.height), 0);
+      screen.emit(list, 'topScroll', { contentOffset: { x: 0, y }, contentSize, layoutMeasurement });
+      await reflex();
+    },
+    /** Pulls down the list that is on screen. */
+    pull: () =>
+      screen.emit(
+        screen.shown().find(({ name }) => /Refresh/.test(name))!,
+        'topRefresh',
+      ),
     /** Covers so much of the lower edge; 0 closes it. */
     keyboard: (height: number) => {
       const view = screen.all().find(({ name }) => name === 'KeyboardControllerView')!;

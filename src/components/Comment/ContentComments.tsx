@@ -79,6 +79,7 @@ export function ContentComments({ ref, postId, isShown, header, ...list }: Conte
       gap={commentGap}
       rowHeight={commentHeight}
       drawsNew
+      keepsPosition
       header={
         <View>
           {header}

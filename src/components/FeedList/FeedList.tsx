@@ -1,8 +1,9 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { useImperativeHandle, useRef, useState } from 'react';
-import { RefreshControl } from 'react-native';
+import { type NativeScrollEvent, RefreshControl } from 'react-native';
 
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 
 /** Phones: rows are recycled, so what a row remembers is keyed by its content's id. */
@@ -18,6 +19,7 @@ export function FeedList({
   refreshOffset,
   scrollEnabled,
   gap = rowGap,
+  keepsPosition = false,
   header,
   footer,
   empty,
@@ -25,6 +27,8 @@ export function FeedList({
 }: FeedListProps) {
   const list = useRef<FlashListRef<string>>(null);
   const [Gap] = useState(() => () => <ViewSpacing height={gap} />);
+  const [isAtTop, setAtTop] = useState(true);
+  const [checkEnd] = useState(createEndCheck);
   useImperativeHandle(ref, () => ({
     scrollToTop: (animated = true) => list.current?.scrollToOffset({ offset: 0, animated }),
     scrollToEnd: (animated = true) => list.current?.scrollToEnd({ animated }),
@@ -33,6 +37,13 @@ export function FeedList({
       if (index >= 0) void list.current?.scrollToIndex({ index, animated, viewPosition: 0.5 });
     },
   }));
+
+  const scroll = ({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) => {
+    if (y < 1 !== isAtTop) setAtTop(y < 1);
+    onScrollY?.(y);
+    // The list itself tells of its end only once for each page that comes.
+    checkEnd(() => contentSize.height - layoutMeasurement.height - y, onEndReached);
+  };
   return (
     <FlashList
       ref={list}
@@ -44,10 +55,12 @@ export function FeedList({
       ListHeaderComponent={header}
       ListFooterComponent={footer}
       ListEmptyComponent={empty}
+      // What a refresh brings would lie out of sight above the row that was the first.
+      maintainVisibleContentPosition={{ disabled: isAtTop && !keepsPosition }}
       onLoad={onFirstRows}
       onEndReached={onEndReached}
       onEndReachedThreshold={3}
-      onScroll={({ nativeEvent }) => onScrollY?.(nativeEvent.contentOffset.y)}
+      onScroll={({ nativeEvent }) => scroll(nativeEvent)}
       scrollEventThrottle={16}
       scrollEnabled={scrollEnabled}
       keyboardShouldPersistTaps="handled"

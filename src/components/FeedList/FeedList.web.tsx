@@ -12,24 +12,24 @@ import {
   useState,
 } from 'react';
 
+import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 import { PullToRefresh } from './PullToRefresh';
 
-// Pixels: how far ahead rows are drawn and pages asked for, and a row's height until it is known.
+// Pixels: how far ahead rows are drawn and pages asked for.
 const rowsAhead = 1500;
 const pagesAhead = 3000;
 const typicalHeight = 550;
 /** What is drawn in the first frame. */
 const firstPart = 500;
-/** Here a page that failed is asked for again; looked at this often, because it costs a layout. Milliseconds. */
-const atEnd = 400;
-const endPause = 500;
 
 const rowOf = (list: Element | null, id: string) => list?.querySelector(`[data-row="${CSS.escape(id)}"]`);
 
 interface KeepsPlaceProps {
   data: string[];
   box: { readonly current: HTMLElement | null };
+  /** Also at the very top, where new rows show otherwise. */
+  isWanted: boolean;
   /** Told whether the list was there before. */
   draw: (isLater: boolean) => ReactNode;
 }
@@ -41,7 +41,8 @@ class KeepsPlace extends Component<KeepsPlaceProps> {
     this.isThere = true;
   }
   override getSnapshotBeforeUpdate({ data: before }: KeepsPlaceProps) {
-    const { data, box } = this.props;
+    const { data, box, isWanted } = this.props;
+    if (!isWanted && !box.current?.scrollTop) return null;
     const [first = ''] = before;
     if (!first || data[0] === first || !data.includes(first)) return null;
     const row = rowOf(box.current, first);
@@ -106,6 +107,7 @@ export function FeedList({
   gap = rowGap,
   rowHeight = typicalHeight,
   drawsNew = false,
+  keepsPosition = false,
   role = 'feed',
   header,
   footer,
@@ -140,13 +142,13 @@ export function FeedList({
     if (hasRows) tellFirstRows();
   }, [hasRows]);
 
-  const lookedAt = useRef(0);
-  const scroll = ({ currentTarget, timeStamp }: React.UIEvent) => {
-    onScrollY?.(currentTarget.scrollTop);
-    if (timeStamp - lookedAt.current < endPause) return;
-    lookedAt.current = timeStamp;
-    const { scrollTop, scrollHeight, clientHeight } = currentTarget;
-    if (clientHeight && scrollHeight - scrollTop - clientHeight < atEnd) onEndReached?.();
+  const [checkEnd] = useState(createEndCheck);
+  const scroll = ({ currentTarget: list }: React.UIEvent) => {
+    onScrollY?.(list.scrollTop);
+    checkEnd(
+      () => (list.clientHeight ? list.scrollHeight - list.scrollTop - list.clientHeight : Infinity),
+      onEndReached,
+    );
   };
   return (
     <div
@@ -170,6 +172,7 @@ export function FeedList({
         <KeepsPlace
           data={data}
           box={box}
+          isWanted={keepsPosition}
           draw={(isLater) =>
             data.map((item, index) => (
               <Row

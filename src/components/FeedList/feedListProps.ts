@@ -13,7 +13,7 @@ export interface FeedListProps {
   data: string[];
   /** Has to stay the same function between renders, or every row is drawn again. */
   renderItem: (id: string) => ReactElement;
-  /** May be called again while a page is on its way. */
+  /** May be called again while a page is on its way, and is called again where one has failed. */
   onEndReached?: () => void;
   /** Every new offset, in points. It must not set any state. */
   onScrollY?: (y: number) => void;
@@ -30,11 +30,13 @@ export interface FeedListProps {
   rowHeight?: number;
   /** Rows that come later are drawn at once: they are small, and stand where one looks. */
   drawsNew?: boolean;
+  /** Rows that come above leave what is read in its place, even at the top, where they show otherwise. */
+  keepsPosition?: boolean;
   /** What readers call it: contents are a feed, anything else a list. */
   role?: 'feed' | 'list';
-  header?: ReactElement;
+  header?: ReactElement | null;
   footer?: ReactElement | null;
-  /** Stands above the rows when there are none. */
+  /** Stands between header and footer when there are no rows. */
   empty?: ReactElement | null;
   testID?: string;
 }

@@ -4,14 +4,12 @@ import { Dimensions, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { dimension } from '../../baseComponents/dimension';
-import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
-import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { ContentItem } from '../../components/Content/ContentItem';
 import { FeedList } from '../../components/FeedList/FeedList';
 import type { FeedListHandle } from '../../components/FeedList/feedListProps';
+import { ListFooter } from '../../components/List/ListFooter';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
 import { SHOULD_PAUSE_VIDEO } from '../../components/Video/feedVideos';
@@ -59,18 +57,6 @@ function NewsfeedListHeader({ top, attributeFilter }: { top: number; attributeFi
     </>
   );
 }
-
-const Footer = ({ canLoadMore }: { canLoadMore: boolean }) => (
-  <View style={{ alignItems: 'center', paddingBottom: 58 + dimension.bottomBarHeight }}>
-    {canLoadMore ? (
-      <LoadingIndicator size="small" />
-    ) : (
-      <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextSubtitle}>
-        post:newsfeed.text_empty_cant_load_more
-      </TextComponentV45>
-    )}
-  </View>
-);
 
 /** The contents of one feed. Give it a key for each feed: all that it remembers belongs to one. */
 export function NewsfeedList({
@@ -130,7 +116,17 @@ export function NewsfeedList({
         scrollEnabled={!isReacting}
         header={<NewsfeedListHeader top={top} attributeFilter={attributeFilter} />}
         empty={isSettled ? <FeedEmpty attribute={attributeFilter} /> : null}
-        footer={isEmpty || refreshing ? null : <Footer canLoadMore={canLoadMore} />}
+        footer={
+          isEmpty || refreshing ? null : (
+            <ListFooter
+              hasNextPage={canLoadMore}
+              hasFailed={hasFailed}
+              onRetry={onEndReach}
+              end="post:newsfeed.text_empty_cant_load_more"
+              style={{ paddingBottom: 58 + dimension.bottomBarHeight }}
+            />
+          )
+        }
       />
       {hasSkeleton && (
         <View

@@ -18,7 +18,7 @@ export interface FeedSlot {
   refreshing: boolean;
   data: string[];
   hasNextPage: boolean;
-  /** The first page could not be loaded, so nobody knows whether there is something to read. */
+  /** The last page could not be loaded. Without contents, nobody knows whether there is something to read. */
   hasFailed: boolean;
   endCursor: string | null;
   /** The last page asked for; the first one is 1. */

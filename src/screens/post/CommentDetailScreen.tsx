@@ -214,6 +214,7 @@ function Thread({
         gap={commentGap}
         rowHeight={commentHeight}
         drawsNew
+        keepsPosition
         scrollEnabled={!isReacting}
         refreshing={isRefreshing}
         onRefresh={() =>

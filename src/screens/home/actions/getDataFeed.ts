@@ -61,7 +61,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
       }, 'getDataFeed');
     const isWanted = () => latest.get(list) === request && isSame();
 
-    write({ isLoading: !isRefresh, refreshing: isRefresh });
+    write({ isLoading: !isRefresh, refreshing: isRefresh, ...(!isRefresh && { hasFailed: false }) });
     const pageIndex = isRefresh ? 1 : slot.pageIndex + 1;
     try {
       const page = await requests[attribute]({
@@ -93,7 +93,7 @@ export function getDataFeed(set: Set<HomeState>, get: Get<HomeState>) {
       if (!isWanted()) return;
       // What is there stays, and the next scroll or pull asks again.
       const isEmpty = !get().feed[attribute][filterId]?.data.length;
-      write({ isLoading: false, refreshing: false, ...(isEmpty && { hasNextPage: false, hasFailed: true }) });
+      write({ isLoading: false, refreshing: false, hasFailed: true, ...(isEmpty && { hasNextPage: false }) });
     }
   };
 }
