@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type Ref, useEffect, useImperativeHandle, useRef, useState } from 'react';
+import { type Ref, useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { scaleCoverHeight } from '../../baseComponents/dimension';
@@ -46,32 +46,47 @@ export function FileVideo({
   const surface = useRef<VideoSurfaceHandle>(null);
   const [state, setState] = useState<'idle' | 'loading' | 'loaded'>('idle');
   const isFocused = useIsFocused();
+  // A video counts as playing from the moment it is started, though it still has to load.
+  const isStarting = useRef(false);
+  const setStarting = (isPlaying: boolean) => {
+    if (isStarting.current === isPlaying) return;
+    isStarting.current = isPlaying;
+    onStatus?.({ isLoaded: false, isPlaying, durationMillis: 0, positionMillis: 0 });
+  };
 
   const play = async () => {
     if (!surface.current || !src) return;
-    if (state !== 'loaded') {
-      setState('loading');
-      try {
-        await surface.current.load(src);
-      } catch {
-        setState('idle');
-        return;
-      }
-      setState('loaded');
+    if (state === 'loaded') return surface.current.play();
+    setStarting(true);
+    if (state === 'loading') return;
+    setState('loading');
+    try {
+      await surface.current.load(src);
+    } catch {
+      setState('idle');
+      setStarting(false);
+      return;
     }
-    surface.current?.play();
+    setState('loaded');
+    if (isStarting.current) surface.current?.play();
+    isStarting.current = false;
+  };
+  const pause = () => {
+    setStarting(false);
+    surface.current?.pause();
   };
   useImperativeHandle(videoRef, () => ({
     play,
-    pause: async () => surface.current?.pause(),
+    pause: async () => pause(),
     resetVideoPosition: async () => {
-      surface.current?.pause();
+      pause();
       surface.current?.seek(0);
     },
     isVideoPlaying: async () => surface.current?.isPlaying() ?? false,
   }));
+  const leave = useEffectEvent(pause);
   useEffect(() => {
-    if (!isFocused) surface.current?.pause();
+    if (!isFocused) leave();
   }, [isFocused]);
 
   if (!src && !posterInfo?.url) return null;
@@ -92,7 +107,7 @@ export function FileVideo({
           contentFit={resizeMode}
           isLooping={isLooping}
           hasControls={!isWaiting}
-          onStatus={onStatus}
+          onStatus={isWaiting ? undefined : onStatus}
           style={styles.video}
         />
         {isWaiting && (
