@@ -1,23 +1,29 @@
 import BottomSheet, {
   BottomSheetBackdrop,
   type BottomSheetBackdropProps,
+  type BottomSheetBackgroundProps,
   BottomSheetFlatList,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
 import { useImperativeHandle, useRef } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useSpoken } from '../../locales/spoken';
 import { Layer, layerLevels } from '../layer/Layer';
 import { useKeyboardStatus } from '../keyboard/useKeyboardStatus';
 import { sheetStyles, topGap, useBottomPadding } from './sheetStyles';
 import type { SheetPanelProps, SheetPosition } from './sheetTypes';
+
+const Background = ({ style }: BottomSheetBackgroundProps) => <View pointerEvents="none" style={style} />;
 
 /** The sheet on phones. */
 export function SheetPanel(props: SheetPanelProps) {
   const { ref, position, snapPoint, modalHeight, adjustToContentHeight = true } = props;
   const sheet = useRef<BottomSheet>(null);
   const isLeaving = useRef(false);
+  const hasAppeared = useRef(false);
+  const spoken = useSpoken();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
@@ -35,7 +41,9 @@ export function SheetPanel(props: SheetPanelProps) {
   };
   const close = () => {
     leave();
-    sheet.current?.close();
+    // A sheet that has not been laid out yet would not hear of it.
+    if (hasAppeared.current) sheet.current?.close();
+    else props.onClosed?.();
   };
   useImperativeHandle(ref, () => ({
     moveTo: (place) => {
@@ -51,14 +59,28 @@ export function SheetPanel(props: SheetPanelProps) {
       appearsOnIndex={0}
       disappearsOnIndex={-1}
       opacity={1}
-      pressBehavior={(props.closeOnOverlayTap ?? true) ? 'close' : 'none'}
+      pressBehavior="none"
+      accessible={false}
       style={[backdrop.style, sheetStyles.overlay, props.overlayStyle]}
-    />
+    >
+      <Pressable
+        testID="bottom_sheet.overlay"
+        accessible={false}
+        style={StyleSheet.absoluteFill}
+        onPress={(props.closeOnOverlayTap ?? true) ? close : undefined}
+      />
+    </BottomSheetBackdrop>
   );
   // A header counts to the sheet's height only as a part of its handle.
   const drawHandle = () => (
     <View>
-      <View style={styles.handle}>
+      <Pressable
+        testID="bottom_sheet.handle"
+        role="button"
+        aria-label={spoken('close')}
+        onPress={close}
+        style={styles.handle}
+      >
         <View
           style={[
             sheetStyles.handle,
@@ -66,7 +88,7 @@ export function SheetPanel(props: SheetPanelProps) {
             props.handleStyle,
           ]}
         />
-      </View>
+      </Pressable>
       {props.HeaderComponent}
     </View>
   );
@@ -80,16 +102,23 @@ export function SheetPanel(props: SheetPanelProps) {
         enableDynamicSizing={adjustToContentHeight}
         maxDynamicContentSize={maxHeight}
         enablePanDownToClose
+        // Readers go through what is in it, and not to the library's own names for its parts.
+        accessible={false}
+        accessibilityRole={null}
+        accessibilityLabel={null}
         bottomInset={keyboard.height}
         backdropComponent={drawBackdrop}
         handleComponent={drawHandle}
+        backgroundComponent={Background}
         backgroundStyle={[sheetStyles.panel, props.modalStyle]}
         onAnimate={(from, to) => {
+          if (to >= 0) hasAppeared.current = true;
           if (to === -1) leave();
           else if (from === -1) props.onOpen?.();
         }}
         onChange={(index) => {
           if (index < 0) return;
+          hasAppeared.current = true;
           props.panGestureAnimatedValue?.setValue(1);
           props.onOpened?.();
           props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
