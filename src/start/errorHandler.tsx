@@ -4,6 +4,7 @@ import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
 import { copyText } from '../platform/clipboard';
 import { captureExceptionWithSentry } from '../platform/crashReporting';
 import { restart } from '../platform/restart';
+import { splash } from '../platform/splash';
 import { useModalStore } from '../store/modalStore';
 
 /** Reports a script error. After a fatal one only a restart helps, and the member can tell us what it was. */
@@ -12,6 +13,7 @@ export function errorHandler(error: unknown, isFatal = false) {
   if (!isFatal) return;
   const { name, message } = error instanceof Error ? error : new Error(String(error));
   copyText(message);
+  void splash.hide(); // the alert lies below it
   const { hideAlert, showAlert } = useModalStore.getState().actions;
   hideAlert(); // what one was about to say may be what failed
   showAlert({

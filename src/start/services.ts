@@ -2,6 +2,7 @@ import { APP_ENV, getEnv } from '../config/env';
 import { initSentry } from '../platform/crashReporting';
 import { freezeScreens } from '../platform/freezeScreens';
 import { startSessionRecording } from '../platform/sessionRecording';
+import { rootNavigationRef } from '../navigation/navigation';
 import { onUncaughtError } from '../platform/uncaughtErrors';
 import { MixPanelManager } from '../utils/tracking/mixPanelManager';
 import { errorHandler } from './errorHandler';
@@ -13,7 +14,7 @@ function initSmartlook() {
 
 /** Those who watch over the app in the field. */
 export function startServices() {
-  onUncaughtError(errorHandler);
+  onUncaughtError(errorHandler, () => !__DEV__ && rootNavigationRef.current !== null);
   freezeScreens();
   initSentry();
   initSmartlook();
