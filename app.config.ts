@@ -50,7 +50,8 @@ const config: ExpoConfig = {
     entitlements: { 'com.apple.security.application-groups': [settings.APP_GROUP_PACKAGE_NAME_IOS] },
     infoPlist: {
       ITSAppUsesNonExemptEncryption: false,
-      LSApplicationQueriesSchemes: askedSchemes,
+      // iOS answers for this app's own scheme only if it is named too: by it, links to the web site open here.
+      LSApplicationQueriesSchemes: [settings.URL_SCHEME, ...askedSchemes],
       CFBundleLocalizations: ['en', 'vi'],
       // What the system shows when it asks the member.
       NSCameraUsageDescription:
