@@ -63,21 +63,37 @@ export const TouchableShade = ({
   underlayColor = 'rgba(5, 5, 5, 0.10)',
   style,
   children,
+  hitSlop,
   ...rest
-}: TouchableProps) => (
-  <Pressable role="button" {...rest} style={[styles.clipped, style]}>
-    {(state: PressState) => (
-      <>
-        {typeof children === 'function' ? children(state) : children}
-        {(state.pressed || state.hovered) && (
-          <View
-            style={[styles.shade, { backgroundColor: underlayColor, opacity: state.pressed ? 1 : 0.5 }]}
-          />
-        )}
-      </>
-    )}
-  </Pressable>
-);
+}: TouchableProps) => {
+  const [far, reach] = reachBeyond(hitSlop);
+  return (
+    <Pressable
+      role="button"
+      {...rest}
+      {...far}
+      // What answers beyond its edges can't be cut off at them.
+      style={[reach ?? styles.clipped, style]}
+    >
+      {(state: PressState) => (
+        <>
+          {typeof children === 'function' ? children(state) : children}
+          {(state.pressed || state.hovered) && (
+            <View
+              style={[
+                styles.shade,
+                reach && inheritsCorners,
+                { backgroundColor: underlayColor, opacity: state.pressed ? 1 : 0.5 },
+              ]}
+            />
+          )}
+        </>
+      )}
+    </Pressable>
+  );
+};
+
+const inheritsCorners = { borderRadius: 'inherit' } as object;
 
 const styles = StyleSheet.create({
   clipped: { overflow: 'hidden' },

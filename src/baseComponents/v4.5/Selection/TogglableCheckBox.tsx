@@ -1,5 +1,4 @@
-import { Pressable } from 'react-native';
-
+import { TouchableFade } from '../../Button/Touchables';
 import { CheckboxV45, type CheckboxV45Props } from './CheckboxV45';
 
 export interface TogglableCheckBoxProps extends CheckboxV45Props {
@@ -16,7 +15,7 @@ export function TogglableCheckBox({
   'aria-label': ariaLabel,
 }: TogglableCheckBoxProps) {
   return (
-    <Pressable
+    <TouchableFade
       role="checkbox"
       aria-label={ariaLabel}
       aria-checked={state === 'indeterminate' ? 'mixed' : state === 'checked'}
@@ -25,6 +24,6 @@ export function TogglableCheckBox({
       onPress={() => onToggle?.()}
     >
       <CheckboxV45 state={state} disabled={disabled} />
-    </Pressable>
+    </TouchableFade>
   );
 }
