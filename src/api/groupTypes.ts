@@ -41,8 +41,10 @@ export interface PlaceRecord {
   slug?: string;
   createdAt?: string;
   categories?: string[];
+  /** Codes. */
+  languages?: string[];
   referralCode?: string;
-  settings?: { isActiveReferralCode?: boolean; [setting: string]: unknown };
+  settings?: { isActiveReferralCode?: boolean };
   /** What those who join see first. */
   affectedSettings?: {
     isActiveGroupTerms?: boolean;
@@ -50,7 +52,11 @@ export interface PlaceRecord {
     isInvitedOnly?: boolean;
   };
   /** While the member is invited. */
-  invitation?: { id: string; invitedAt?: string; inviter?: { fullname?: string; avatar?: string | null } };
+  invitation?: {
+    id: string;
+    invitedAt?: string;
+    inviter?: { id?: string; fullname?: string; avatar?: string | null };
+  };
   /** Of a group: the community it belongs to. */
   community?: {
     id: CommunityId;
@@ -64,6 +70,11 @@ export interface PlaceRecord {
 export interface GroupRecord extends PlaceRecord {
   id: GroupId;
   communityId?: CommunityId;
+  /** Of the community. */
+  rootGroupId?: GroupId;
+  /** The group around it. */
+  parentId?: GroupId;
+  /** In addresses of the chat app. */
   teamName?: string;
 }
 
@@ -80,8 +91,20 @@ export interface CommunityRecord extends PlaceRecord {
   owner?: { id?: string; fullname?: string };
   /** Steps of the owner's set-up that are done. */
   setups?: string[];
-  languages?: string[];
   postAverageWeekly?: number;
+}
+
+/** How large a community is, and how large it may become. */
+export interface CommunityInfosRecord {
+  totalGroups: number;
+  limitGroups: number;
+  limitGroupLevels: number;
+}
+
+export interface PrivacyPreviewRecord {
+  /** The privacies that a group may have. */
+  valid?: { key: string; name: string; description?: string }[];
+  invalid?: { message: string }[];
 }
 
 /** A group with those inside it. */

@@ -3,6 +3,7 @@ import { getSystemLanguage } from '../platform/systemLanguage';
 import { methodsOf, type Query, searched } from './endpoints';
 import type {
   CityRecord,
+  CommunityInfosRecord,
   CommunityRecord,
   CountryRecord,
   GroupDetailRecord,
@@ -10,6 +11,7 @@ import type {
   GroupRecord,
   GroupTreeNode,
   PermissionMapRecord,
+  PrivacyPreviewRecord,
   SpokenLanguageRecord,
 } from './groupTypes';
 import { segment } from './path';
@@ -57,12 +59,13 @@ export const groupsApiConfig = {
   editGroupDetail: (groupId: string, changes: object) => put(`groups/${segment(groupId)}`, { data: changes }),
   getCommunityDetail: (communityId: string) =>
     get<CommunityRecord>(`communities/${segment(communityId)}`, { params: { previewMembers: true } }),
-  getCommunityInfos: (communityId: string) => get(`communities/${segment(communityId)}/infos`),
+  getCommunityInfos: (communityId: string) =>
+    get<CommunityInfosRecord>(`communities/${segment(communityId)}/infos`),
   getCommunityConfig: () => get('communities/configs'),
   updateCommunityLanguages: (groupId: string, languages: string[]) =>
     put(`groups/${segment(groupId)}`, { data: { languages } }),
   getPreviewPrivacy: (groupId: string, query?: Query) =>
-    get(`groups/${segment(groupId)}/privacy/preview`, { params: query }),
+    get<PrivacyPreviewRecord>(`groups/${segment(groupId)}/privacy/preview`, { params: query }),
   previewPrivacyBeforeSave: ({ groupId, data }: { groupId: string; data: object }) =>
     put(`groups/${segment(groupId)}/profile/preview`, { data: { ...data } }),
   getSettings: (groupId: string) => get(`groups/${segment(groupId)}/settings`),
@@ -92,11 +95,15 @@ export const groupsApiConfig = {
   cancelJoinCommunity: (rootGroupId: string) =>
     put<{ joinStatus?: GroupJoinStatus }>(`groups/${segment(rootGroupId)}/cancel-joining-request`),
   leaveCommunity: (rootGroupId: string) => post(`groups/${segment(rootGroupId)}/leave`),
-  getPreviewJoinableGroup: (groupId: string) => get(`groups/${segment(groupId)}/joinable-outer-groups`),
+  getPreviewJoinableGroup: (groupId: string) =>
+    get<GroupTreeNode>(`groups/${segment(groupId)}/joinable-outer-groups`),
   getUserInnerGroups: (groupId: string, userId: string) =>
-    get(`groups/${segment(groupId)}/inner-groups`, { params: { userId } }),
+    get<{ innerGroups?: { id: string; name: string }[] }>(`groups/${segment(groupId)}/inner-groups`, {
+      params: { userId },
+    }),
   joinChat: (groupId: string) => post(`groups/${segment(groupId)}/join-chat`),
-  joinChatPreview: (groupId: string) => post(`groups/${segment(groupId)}/join-chat/preview`),
+  joinChatPreview: (groupId: string) =>
+    post<{ isChatMember?: boolean }>(`groups/${segment(groupId)}/join-chat/preview`),
   validateReferralCode: (code: string) => get(`public/referrals/${segment(code)}`),
   validateReferralCodeByLogged: (code: string) => get(`referrals/${segment(code)}`),
   joinComOrGroupByRefCode: (code: string) => post(`referrals/${segment(code)}/join`),

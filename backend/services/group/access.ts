@@ -66,14 +66,28 @@ export const may = (c: Call, group: Group, ...asked: string[]) => {
   return ['manage', ...asked].some((key) => held.includes(key));
 };
 
+const isInvited = (c: Call, group: Group) =>
+  c.env.state.invitations
+    .values()
+    .some(
+      ({ groupId, inviteeId, status }) =>
+        groupId === group.id && inviteeId === c.get('userId') && status === 'WAITING',
+    );
+/** A link leads outsiders to every group that is no secret. */
 export const groupById = (c: Call, id: string) => {
   const group = c.env.state.groups.get(id);
-  return group && canFind(c.env.state, group, c.get('userId')) ? group : refuse(404, 'group.get.not_found');
+  const isShown =
+    group && (group.privacy !== 'SECRET' || isMember(group, c.get('userId')) || isInvited(c, group));
+  return isShown ? group : refuse(404, 'group.get.not_found');
 };
 
+export function refuseDeactivated(c: Call, { isDeactivated, ownerId }: Group) {
+  if (!isDeactivated) return;
+  refuse(400, `community.state.${ownerId === c.get('userId') ? 'own_deactivated' : 'deactivated'}`);
+}
 export function communityById(c: Call, id: string) {
   const root = rootOf(c.env.state, id) ?? refuse(404, 'community.get.not_found');
-  if (root.isDeactivated) refuse(400, 'community.state.deactivated');
+  refuseDeactivated(c, root);
   return root;
 }
 

@@ -19,7 +19,15 @@ import {
 import { categoryOf, type Group, type Privacy, standardSettings } from '../../world/communities.ts';
 import { report } from '../reports.ts';
 import { uploadOf, urlOf } from '../uploads.ts';
-import { canFind, communityById, groupById, groupsIn, isMember, ledGroup } from './access.ts';
+import {
+  canFind,
+  communityById,
+  groupById,
+  groupsIn,
+  isMember,
+  ledGroup,
+  refuseDeactivated,
+} from './access.ts';
 import { wanted } from './mine.ts';
 import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
 import { allowedPrivacies, privaciesInside } from './settings.ts';
@@ -190,7 +198,7 @@ communities.post('/communities/:id/groups', async (c) => {
 
 communities.get('/groups/:id', (c) => {
   const group = groupById(c, c.req.param('id'));
-  if (group.isDeactivated) refuse(400, 'community.state.deactivated');
+  refuseDeactivated(c, group);
   return answer(c, { group: groupRecord(c, group), joinStatus: joinStatusOf(c, group) });
 });
 communities.put('/groups/:id', async (c) => {
@@ -215,8 +223,15 @@ communities.put('/groups/:id', async (c) => {
     const upload = uploadOf(c, id);
     return upload && urlOf(c.env.state, upload);
   };
-  group.icon = picture(sent.iconId) ?? group.icon;
-  group.cover = picture(sent.backgroundImgId) ?? group.cover;
+  const [icon, cover] = [picture(sent.iconId), picture(sent.backgroundImgId)];
+  if (icon) {
+    group.icon = icon;
+    group.setups.push('AVATAR');
+  }
+  if (cover) {
+    group.cover = cover;
+    group.setups.push('COVER');
+  }
   return answer(
     c,
     { group: groupRecord(c, group), joinStatus: joinStatusOf(c, group) },

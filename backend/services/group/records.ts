@@ -1,5 +1,7 @@
 import { type Call, iso } from '../../http.ts';
+import type { CommunityRecord, GroupRecord } from '../../../src/api/groupTypes.ts';
 import { slugOf } from '../../words.ts';
+import type { Content } from '../../world/contents.ts';
 import type { Group } from '../../world/communities.ts';
 import type { Invitation } from '../../world/invitations.ts';
 import { pictureUrl } from '../user/records.ts';
@@ -70,6 +72,7 @@ export function groupRecord(c: Call, group: Group) {
     referralCode: settings.isActiveReferralCode ? group.referralCode : undefined,
     settings,
     affectedSettings: {
+      isInvitedOnly: settings.isInvitedOnly,
       isActiveGroupTerms: settings.isActiveGroupTerms,
       isActiveMembershipQuestions: settings.isActiveMembershipQuestions,
     },
@@ -78,22 +81,42 @@ export function groupRecord(c: Call, group: Group) {
       invitedAt: iso(invitation.createdAt),
       inviter: { id: inviter!.id, fullname: inviter!.fullname, avatar: pictureUrl(c, inviter!.avatar) },
     },
-    community: { id: root.communityId, name: root.name, isLinkedNft: root.isLinkedNft ?? false },
-  };
+    community: {
+      id: root.communityId,
+      groupId: root.id,
+      name: root.name,
+      isLinkedNft: root.isLinkedNft ?? false,
+      joinStatus: joinStatusOf(c, root),
+    },
+  } satisfies GroupRecord;
 }
 
 const slugWithId = ({ name, id }: Group) => `${slugOf(name)}-${id.slice(0, 4)}`;
 
+/** The steps of the owner's set-up that are done. */
+function setupsOf({ env: { state } }: Call, root: Group) {
+  if (root.setups.includes('DONE')) return root.setups;
+  const isOwners = ({ actorId, groupIds }: Content) => actorId === root.ownerId && groupIds.includes(root.id);
+  const steps = {
+    INVITE_MEMBERS: state.invitations.values().some(({ groupId }) => groupId === root.id),
+    CREATE_POST: state.contents.values().some(isOwners),
+    CREATE_GROUP: groupsIn(state, root.communityId).length > 1,
+  };
+  const done = Object.entries(steps).flatMap(([step, isDone]) => (isDone ? [step] : []));
+  return [...new Set([...root.setups, ...done])];
+}
+
 /** A community goes by an id of its own; what concerns membership goes by the id of its root group. */
-export const communityRecord = (c: Call, root: Group) => ({
-  ...groupRecord(c, root),
-  id: root.communityId,
-  groupId: root.id,
-  ownerId: root.ownerId,
-  owner: { id: root.ownerId },
-  setups: root.setups,
-  postAverageWeekly: postAverageWeekly(c, root),
-});
+export const communityRecord = (c: Call, root: Group) =>
+  ({
+    ...groupRecord(c, root),
+    id: root.communityId,
+    groupId: root.id,
+    ownerId: root.ownerId,
+    owner: { id: root.ownerId, fullname: c.env.state.members.get(root.ownerId ?? '')?.fullname },
+    setups: setupsOf(c, root),
+    postAverageWeekly: postAverageWeekly(c, root),
+  }) satisfies CommunityRecord;
 
 interface TreeNode extends ReturnType<typeof groupRecord> {
   collapsed: boolean;
