@@ -8,7 +8,7 @@ interface Probe {
   whenShown: (selector: string) => Promise<number>;
   firstPost: Promise<number>;
 }
-declare const probe: Probe;
+export declare const probe: Probe;
 
 export const selectors = {
   feed: '[data-testid=newsfeed_list]',
@@ -107,8 +107,14 @@ async function openPost(page: Page) {
   return measured;
 }
 
-/** Scrolls at a steady speed until so many posts have passed the middle of the window, or no more come. */
-const scrollOn = (page: Page, posts: number) =>
+interface ScrolledList {
+  feed: string;
+  /** One of its rows. */
+  post: string;
+}
+
+/** Scrolls at a steady speed until so many rows have passed the middle of the window, or no more come. */
+export const scrollOn = (page: Page, rows: number, { feed, post }: ScrolledList = selectors) =>
   page.evaluate(
     async ({ feed, post, wanted, pace }) => {
       const list = document.querySelector(feed)!;
@@ -145,7 +151,7 @@ const scrollOn = (page: Page, posts: number) =>
         longestTask: Math.max(0, ...tasks),
       };
     },
-    { feed: selectors.feed, post: selectors.post, wanted: posts, pace: speed },
+    { feed, post, wanted: rows, pace: speed },
   );
 
 /** One visit with an empty cache, and a second one that reads on for long. */

@@ -1,5 +1,5 @@
 // Who finds and joins a group: its privacy and its settings.
-import { answer, body, type Call, messageFor, query, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, languageOf, messageFor, query, refuse, routes } from '../../http.ts';
 import type { Group, Privacy, Settings } from '../../world/communities.ts';
 import { groupById, innerGroups, ledGroup } from './access.ts';
 import { groupRecord } from './records.ts';
@@ -16,18 +16,27 @@ export const privaciesInside = ({ privacy, isCommunity }: Group) =>
       : order.slice(order.indexOf(privacy));
 export const allowedPrivacies = (c: Call, group: Group): Privacy[] =>
   group.isCommunity ? ['OPEN', 'PRIVATE'] : privaciesInside(c.env.state.groups.get(group.parentId!)!);
-const descriptions: Record<Privacy, string> = {
-  OPEN: 'Anyone can find it, and see its members and contents.',
-  CLOSED: 'Members of the community can find it, and see its members and contents.',
-  PRIVATE: 'Only its members see who is in it and what is written.',
-  SECRET: 'Only its members can find it.',
+const descriptions: Record<Privacy, { en: string; vi: string }> = {
+  OPEN: {
+    en: 'Anyone can find it, and see its members and contents.',
+    vi: 'Ai cũng có thể tìm thấy, xem thành viên và nội dung.',
+  },
+  CLOSED: {
+    en: 'Members of the community can find it, and see its members and contents.',
+    vi: 'Thành viên cộng đồng có thể tìm thấy, xem thành viên và nội dung.',
+  },
+  PRIVATE: {
+    en: 'Only its members see who is in it and what is written.',
+    vi: 'Chỉ thành viên mới xem được ai tham gia và nội dung bên trong.',
+  },
+  SECRET: { en: 'Only its members can find it.', vi: 'Chỉ thành viên mới tìm thấy.' },
 };
 settings.get('/groups/:id/privacy/preview', (c) => {
   const group = groupById(c, c.req.param('id'));
   const valid = query(c, 'type') === 'create' ? privaciesInside(group) : allowedPrivacies(c, group);
   const isLimited = !group.isCommunity && valid.length < order.length;
   return answer(c, {
-    valid: valid.map((key) => ({ key, name: key, description: descriptions[key] })),
+    valid: valid.map((key) => ({ key, name: key, description: descriptions[key][languageOf(c)] })),
     invalid: isLimited ? [{ message: 'A group can’t be more open than the one around it.' }] : [],
   });
 });

@@ -41,6 +41,9 @@ const looks = {
   community: { variant: 'bodyMMedium', numberOfLines: 2, badge: [16, 3, 6] },
   /** Of the community above the name of its group. */
   group: { variant: 'bodyXSMedium', numberOfLines: 1, badge: [13, 1.5, 7] },
+  /** At the head of the place's own page. */
+  page: { variant: 'h4SemiBold', numberOfLines: 2, badge: [18, 4, 5] },
+  pageCommunity: { variant: 'bodyMMedium', numberOfLines: 1, badge: [16, 1, 6] },
 } as const satisfies Record<string, Look>;
 
 interface NameProps {
@@ -52,11 +55,13 @@ interface NameProps {
 export function Name({ name = '', isLinkedNft = false, type = 'community' }: NameProps) {
   const look = looks[type];
   if (isLinkedNft) return <BadgedName name={name} look={look} />;
+  const isAbove = type === 'group' || type === 'pageCommunity';
   return (
     <TextComponentV45
       variant={look.variant}
       numberOfLines={look.numberOfLines}
-      color={type === 'group' ? colorTokens.colorTextLink : colorTokens.colorTextBodyPrimary}
+      color={isAbove ? colorTokens.colorTextLink : colorTokens.colorTextBodyPrimary}
+      role={type === 'page' ? 'heading' : undefined}
     >
       {name}
     </TextComponentV45>

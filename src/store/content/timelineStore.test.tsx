@@ -40,6 +40,17 @@ test('each pair of filters has a list of its own, which is still there on the wa
   expect(slot().ids).toEqual(all);
 });
 
+test('a new content comes on top, and whoever has read on keeps their place', async () => {
+  await timelines.getPosts(root.id);
+  await timelines.getPosts(root.id);
+  const before = slot();
+  timelines.removeContentFeed(root.id, before.ids[0]!, 'ALL', 'ALL');
+  await timelines.getPosts(root.id, true);
+  expect(slot()).toEqual(before);
+  await timelines.getPosts(root.id);
+  expect(new Set(slot().ids).size).toBe(30);
+});
+
 test('what was published shows on the open pages of its groups, a community’s among them', async () => {
   await useCommunitiesStore.getState().actions.getCommunity(root.communityId);
   const open = vi.spyOn(rootNavigation, 'getCommunityGroupRoutesActive').mockReturnValue([]);

@@ -37,13 +37,22 @@ interface TimelineStore extends State {
   reset: () => void;
 }
 
-const timelineOf = ({ timelines }: State, groupId: GroupId) => own(timelines, groupId) ?? newTimeline;
+export const timelineOf = ({ timelines }: State, groupId: GroupId) => own(timelines, groupId) ?? newTimeline;
 
 /** The list that the chosen filters of a group's timeline show. */
 export const activeSlot = (state: State, groupId: GroupId) => {
   const { data, contentFilter, attributeFilter } = timelineOf(state, groupId);
   return data[contentFilter][attributeFilter];
 };
+
+/** The newest page on top of what was there: whoever has read on, here or on another page, keeps their place. */
+function onTop(first: Partial<TimelineSlot>, { ids, hasNextPage, endCursor }: TimelineSlot) {
+  const newest = first.ids ?? [];
+  const seam = ids.indexOf(newest.at(-1) ?? '');
+  if (seam < 0) return first;
+  const older = ids.slice(seam + 1).filter((id) => !newest.includes(id));
+  return older.length ? { ...first, ids: [...newest, ...older], hasNextPage, endCursor } : first;
+}
 
 /** The groups whose pages are open, and the root groups of open communities. */
 function openGroups() {
@@ -72,7 +81,8 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
       write: (changes, step) => {
         const { data } = timelineOf(get(), groupId);
         const lists = data[contentFilter];
-        const slot = { ...lists[attributeFilter], ...changes };
+        const held = lists[attributeFilter];
+        const slot = { ...held, ...(refresh && step === 'Success' ? onTop(changes, held) : changes) };
         change(
           groupId,
           { data: { ...data, [contentFilter]: { ...lists, [attributeFilter]: slot } } },

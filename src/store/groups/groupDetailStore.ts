@@ -1,8 +1,10 @@
 import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
 import { sameMember } from '../../api/memberSession';
+import { own } from '../../utils/own';
 import { createStore, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { useCommunitiesStore } from './communitiesStore';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupsStore } from './groupsStore';
 import { leaveGroup } from './leaveGroup';
@@ -22,8 +24,14 @@ interface GroupDetailStore extends State {
 const groupDetailActions = (set: Set<State>) => {
   const keep = (detail?: GroupDetailRecord) => {
     useGroupsStore.getState().actions.addToGroups(detail);
-    if (detail?.group) {
-      useDiscoverGroupsStore.getState().actions.correctGroupStatus(detail.group.id, detail.joinStatus);
+    if (!detail?.group) return;
+    const { id, communityId = '', community } = detail.group;
+    useDiscoverGroupsStore.getState().actions.correctGroupStatus(id, detail.joinStatus);
+    // Who joins a group joins its community: what is known of that one follows.
+    const { data, actions } = useCommunitiesStore.getState();
+    const outer = own(data, communityId);
+    if (outer && community?.joinStatus && outer.joinStatus !== community.joinStatus) {
+      actions.updateCommunity(communityId, { joinStatus: community.joinStatus });
     }
   };
   const forget = (groupId: GroupId, label: string) =>
@@ -58,6 +66,11 @@ const groupDetailActions = (set: Set<State>) => {
     setGroupDetail: (detail: GroupDetailRecord) => {
       forget(detail.group.id, 'setGroupDetail');
       keep(detail);
+    },
+    /** Forgets that it could not be loaded, and what was known of it before. */
+    forgetGroup: (groupId: GroupId) => {
+      forget(groupId, 'forgetGroup');
+      useGroupsStore.getState().actions.removeGroup(groupId);
     },
     leaveGroup,
   };

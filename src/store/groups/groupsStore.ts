@@ -6,7 +6,10 @@ const initialState = { groups: {} as Record<GroupId, GroupDetailRecord> };
 
 interface GroupsStore {
   groups: Record<GroupId, GroupDetailRecord>;
-  actions: { addToGroups: (detail?: GroupDetailRecord) => void };
+  actions: {
+    addToGroups: (detail?: GroupDetailRecord) => void;
+    removeGroup: (groupId: GroupId) => void;
+  };
   reset: () => void;
 }
 
@@ -19,6 +22,10 @@ const groupsStore = (set: Set<GroupsStore>): GroupsStore => ({
         state.groups[detail.group.id] = detail;
       }, 'addToGroups');
     },
+    removeGroup: (groupId) =>
+      set((state) => {
+        delete state.groups[groupId];
+      }, 'removeGroup'),
   },
   reset: () => resetStore(initialState, set),
 });

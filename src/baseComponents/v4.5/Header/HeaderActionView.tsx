@@ -37,6 +37,7 @@ export function HeaderActionView({
       return (
         <IconButtonComponent.Quaternary
           icon="iconNavigationBack"
+          ignoreInternet
           testID={testID ?? 'header.back'}
           aria-label={label ?? spoken('back')}
           onPress={onPress ?? goBack}

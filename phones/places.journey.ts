@@ -1,0 +1,33 @@
+import type { Backend } from '../backend/server.ts';
+import { newestPosts, plain } from '../e2e/readable.ts';
+import { phoneJourney } from './journey.ts';
+
+/** Puts the newest posts into a community and into a group of it. */
+function arrange(backend: Backend) {
+  const groups = [...backend.state.groups.values()];
+  for (const [place, name] of ['Supper Club', 'Weeknight Dinners'].entries()) {
+    const { id } = groups.find((group) => group.name === name)!;
+    Object.assign(newestPosts(backend)[place]!, plain, { text: `Hello, ${name}`, groupIds: [id] });
+  }
+}
+
+phoneJourney(
+  'Open a community and a group',
+  async ({ system, see, press, back }) => {
+    await press('Supper Club', await see('Hello, Supper Club'));
+    await see('page_content.post.item');
+    await press('Posts');
+    await press('place_chips.about');
+    await press('Back');
+    await press('place_bar.menu');
+    await press('header_menu.copy_link');
+    if (system === 'android') await back();
+    else await press('header.back');
+    await press('Weeknight Dinners', await see('Hello, Weeknight Dinners'));
+    await see('page_content.post.item');
+    await press('place_bar.menu');
+    await press('header_menu.leave_group');
+    await see(/You will also leave/);
+  },
+  { arrange },
+);

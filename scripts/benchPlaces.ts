@@ -1,0 +1,122 @@
+// npm run bench:places -- [--no-build] [--runs 3] [--posts 500]: what the pages of communities cost, on a processor slowed four times.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+
+import { chromium, type Page } from 'playwright-core';
+
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { newestPosts, plain } from '../e2e/readable.ts';
+import { signIn } from '../e2e/signIn.ts';
+import { serveSite } from '../e2e/site.ts';
+import { phoneContext, probe, scrollOn, selectors } from './measureFeed.ts';
+
+const { build, runs, posts } = parseArgs({
+  allowNegative: true,
+  options: {
+    build: { type: 'boolean', default: true },
+    runs: { type: 'string', default: '3' },
+    posts: { type: 'string', default: '500' },
+  },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+const { state } = backend;
+const club = [...state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+// One community in which everybody writes, and on top of the feed a post that leads there.
+const all = newestPosts(backend);
+Object.assign(all[0]!, plain, { text: 'Come and see' });
+for (const content of all) content.groupIds = [club.id];
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+async function savedSession() {
+  const page = await browser.newPage();
+  await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+  await signIn(page, site.url);
+  await page.locator(selectors.post).first().waitFor();
+  const entries = await page.evaluate(() => Object.fromEntries(Object.entries(localStorage)));
+  await page.close();
+  return entries as Record<string, string>;
+}
+
+const place = {
+  header: '[data-testid=place_header]',
+  cover: '[data-testid=place_header] img[src*="/covers/"]',
+  feed: '[data-testid=page_content]',
+  post: '[data-testid=page_content] [role=article]',
+};
+
+/** Milliseconds from a tap on a community's name until its page shows name and cover, and its first post. */
+async function openCommunity(page: Page) {
+  const link = page.locator(selectors.post).filter({ hasText: 'Come and see' }).getByText(club.name).first();
+  const { x, y, width, height } = (await link.boundingBox())!;
+  const measured = page.evaluate(async ({ header, cover, post }) => {
+    const released = new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('pointerup', hear, { capture: true, once: true });
+    });
+    const whenCovered = async () => {
+      await probe.whenShown(header);
+      const isThere = (image: HTMLImageElement) =>
+        image.offsetWidth > 0 && image.complete && image.naturalWidth > 0;
+      while (![...document.querySelectorAll<HTMLImageElement>(cover)].some(isThere)) {
+        await new Promise((resolve) => requestAnimationFrame(resolve));
+      }
+      return performance.now();
+    };
+    const [from, covered, written] = await Promise.all([released, whenCovered(), probe.whenShown(post)]);
+    return { nameAndCover: covered - from, firstPost: written - from };
+  }, place);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  return measured;
+}
+
+async function measure(entries: Record<string, string>) {
+  const { open, close } = await phoneContext(browser, entries);
+  const { page } = await open(site.url);
+  await page.waitForTimeout(3000); // the app fetches what it will need soon
+  const fresh = await openCommunity(page);
+  await page.waitForTimeout(1000);
+  await page.goBack();
+  await page.waitForTimeout(1000);
+  const known = await openCommunity(page);
+  await page.waitForTimeout(1000);
+  const scroll = await scrollOn(page, Number(posts), place);
+  await close();
+  return {
+    ...scroll,
+    freshPage: fresh.nameAndCover,
+    freshPost: fresh.firstPost,
+    knownPage: known.nameAndCover,
+    knownPost: known.firstPost,
+  };
+}
+
+type Result = Awaited<ReturnType<typeof measure>>;
+const entries = await savedSession();
+const results: Result[] = [];
+while (results.length < Number(runs)) results.push(await measure(entries));
+
+const median = (values: number[]) =>
+  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+const of = (key: keyof Result) => results.map((result) => result[key]);
+const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+  ['tap on a community until name and cover show, new', 'freshPage', 'ms', 400],
+  ['until its first post, new', 'freshPost', 'ms'],
+  ['tap on a community until name and cover show, known', 'knownPage', 'ms', 200],
+  ['until its first post, known', 'knownPost', 'ms', 700],
+  ['frames a second', 'framesPerSecond', '', 58],
+  ['frames over 50 ms', 'slowFrames', '%', 1],
+  ['longest task', 'longestTask', 'ms'],
+];
+console.log(`${median(of('posts'))} posts of a community scrolled by, ${runs} runs, medians:`);
+for (const [name, key, unit, target] of rows) {
+  const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
+  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
+}
+await browser.close();
+site.stop();
+await backend.stop();

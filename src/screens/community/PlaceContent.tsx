@@ -1,0 +1,132 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
+import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { ContentItem } from '../../components/Content/ContentItem';
+import { FeedList } from '../../components/FeedList/FeedList';
+import { LoadFailed } from '../../components/List/LoadFailed';
+import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
+import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
+import { activeSlot, timelineOf, useTimelineStore } from '../../store/content/timelineStore';
+import { isAwaited } from '../../store/groups/recordList';
+import { AboutContent } from './about/AboutContent';
+import { CommunityCreationChecklist } from './checklist/CommunityCreationChecklist';
+import { InfoHeader } from './header/InfoHeader';
+import { openMembers, PlaceChips } from './header/PlaceChips';
+import { refreshPlace } from './loadPlace';
+import { FilterFeedButtonGroup } from './parts/FilterFeedButtonGroup';
+import { InvitationView } from './parts/InvitationView';
+import { PinnedContents } from './parts/PinnedContents';
+import { type PlaceIds, useIsMember, useMayRead } from './place';
+
+const draw = (hasReactPermission: boolean) => (id: string) => (
+  <ContentItem key={id} id={id} hasReactPermission={hasReactPermission} testID="page_content.post.item" />
+);
+const drawForMember = draw(true);
+const drawForGuest = draw(false);
+const nothing: string[] = [];
+
+const Band = () => <View style={tw('h-large')} />;
+
+/** What outsiders see of a place whose contents are for its members. */
+const PrivateWelcome = ({ place }: { place: PlaceIds }) => (
+  <View testID="private_welcome">
+    <InfoHeader place={place} />
+    <View style={tw('p-large pt-base bg-colorBackgroundPrimary')}>
+      <Chip
+        size="medium"
+        useI18n
+        text="groups:group_content:btn_members"
+        onPress={() => openMembers(place)}
+      />
+    </View>
+    <InvitationView place={place} />
+    <View style={tw('p-large')}>
+      <AboutContent place={place} />
+    </View>
+  </View>
+);
+
+function TimelineHeader({ place }: { place: PlaceIds }) {
+  const { groupId } = place;
+  const { contentFilter, attributeFilter } = useTimelineStore((state) => timelineOf(state, groupId));
+  const { setContentFilter, setAttributeFilter } = useTimelineStore((state) => state.actions);
+  return (
+    <View style={tw('mb-large')}>
+      <InfoHeader place={place} />
+      <View style={tw('pb-large bg-colorBackgroundPrimary')}>
+        <PlaceChips place={place} />
+        <InvitationView place={place} />
+      </View>
+      <Band />
+      {place.type === 'community' && <CommunityCreationChecklist place={place} />}
+      <PinnedContents place={place} />
+      <FilterFeedButtonGroup
+        contentFilter={contentFilter}
+        attributeFilter={attributeFilter}
+        onPressContentFilterTab={({ id }) => setContentFilter(groupId, id)}
+        onPressAttributeFilterTab={({ id }) => setAttributeFilter(groupId, id)}
+      />
+    </View>
+  );
+}
+
+interface PlaceContentProps {
+  place: PlaceIds;
+  onScrollY: (y: number) => void;
+}
+
+/** All below the header of a community or group: what is written there, or what it says of itself to outsiders. */
+export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
+  const { groupId } = place;
+  const mayRead = useMayRead(place);
+  const isMember = useIsMember(place);
+  const isReacting = useReactionBarStateChange();
+  const [isPulled, setPulled] = useState(false);
+  const slot = useTimelineStore((state) => activeSlot(state, groupId));
+  const { contentFilter, attributeFilter } = useTimelineStore((state) => timelineOf(state, groupId));
+  const { ids, loading, hasNextPage, hasFailed } = slot;
+  const getPosts = (refresh?: boolean) => void useTimelineStore.getState().actions.getPosts(groupId, refresh);
+
+  // What is known shows at once, and what is new comes on top. New members may see more than before.
+  useEffect(() => {
+    if (mayRead) void useTimelineStore.getState().actions.getPosts(groupId, true);
+  }, [groupId, mayRead, isMember, contentFilter, attributeFilter]);
+  const refresh = () => {
+    setPulled(true);
+    void refreshPlace(place, mayRead).then(() => setPulled(false));
+  };
+
+  const failed = <LoadFailed isFooter={ids.length > 0} onRetry={() => getPosts(ids.length === 0)} />;
+  const shared = { onScrollY, refreshing: isPulled, onRefresh: refresh, scrollEnabled: !isReacting };
+  if (!mayRead) {
+    return (
+      <FeedList
+        {...shared}
+        data={nothing}
+        renderItem={drawForGuest}
+        header={<PrivateWelcome place={place} />}
+      />
+    );
+  }
+  return (
+    <FeedList
+      {...shared}
+      testID="page_content"
+      data={ids}
+      renderItem={isMember ? drawForMember : drawForGuest}
+      onEndReached={() => {
+        if (ids.length > 0 && hasNextPage && !hasFailed) getPosts();
+      }}
+      header={<TimelineHeader place={place} />}
+      empty={hasFailed ? failed : isAwaited(slot) ? <PostViewPlaceholder /> : null}
+      footer={
+        <View style={tw('items-center pb-extraLarge')}>
+          {ids.length > 0 && (loading ? <LoadingIndicator size="small" /> : hasFailed && failed)}
+        </View>
+      }
+    />
+  );
+}

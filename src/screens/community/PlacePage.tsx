@@ -1,0 +1,31 @@
+import { useRef } from 'react';
+import { useWindowDimensions, View } from 'react-native';
+
+import { maxColumnWidth } from '../../baseComponents/dimension';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { SHOULD_PAUSE_VIDEO } from '../../components/Video/feedVideos';
+import { deviceEvents } from '../../platform/deviceEvents';
+import { PlaceBar, type PlaceBarHandle } from './header/PlaceBar';
+import type { PlaceIds } from './place';
+import { PlaceContent } from './PlaceContent';
+
+/** From the cover's upper edge to the end of the avatar, with the space below it. */
+const coverEnd = (width: number) => (Math.min(width, maxColumnWidth) + 80) / 2 + 12;
+
+/** The page of a community or group that is known. */
+export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => void }) {
+  const bar = useRef<PlaceBarHandle>(null);
+  const { width } = useWindowDimensions();
+  return (
+    <View style={tw('flex-1 bg-colorBackgroundSurface')}>
+      <PlaceBar ref={bar} place={place} onBack={onBack} />
+      <PlaceContent
+        place={place}
+        onScrollY={(y) => {
+          bar.current?.showName(y > coverEnd(width));
+          deviceEvents.emit(SHOULD_PAUSE_VIDEO, 'timeline');
+        }}
+      />
+    </View>
+  );
+}

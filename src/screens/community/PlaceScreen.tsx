@@ -1,0 +1,67 @@
+import { useEffect } from 'react';
+
+import { LoadFailed } from '../../components/List/LoadFailed';
+import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import { usePinContent } from '../../store/content/pinContentStore';
+import { useTimelineStore } from '../../store/content/timelineStore';
+import { useCreateInnerGroup } from '../../store/groups/createInnerGroupStore';
+import { useMyPermissionsStore } from '../../store/myPermissionsStore';
+import { isRefusal } from '../../utils/isRefusal';
+import { loadPlace } from './loadPlace';
+import { PlainPage, PlaceUnavailable } from './parts/PlaceUnavailable';
+import { PlaceSkeleton } from './parts/PlaceSkeleton';
+import { type PlaceIds, usePlace } from './place';
+import { PlacePage } from './PlacePage';
+import { getFilterTimelineByQuery, type TimelineQuery } from './timelineFilters';
+
+const goBack = () => {
+  if (rootNavigation.canGoBack) rootNavigation.goBack();
+  else goHome();
+};
+
+interface PlaceScreenProps {
+  /** Of a community, the group's id is not known before it was loaded. */
+  place: PlaceIds;
+  /** Why the last load has failed. */
+  failure: unknown;
+  forget: () => void;
+  queryTimeline?: TimelineQuery;
+}
+
+/** A community or group: its page, its shape while it loads, or why there is none. */
+export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScreenProps) {
+  const { type, communityId, groupId } = place;
+  const isKnown = Boolean(usePlace(place)) && groupId !== '';
+  const load = () => void loadPlace(place);
+  useBackPressListener(goBack);
+
+  useEffect(() => {
+    void useMyPermissionsStore.getState().actions.getMyPermissions();
+    // Of a community only its own id decides what is loaded: its group's comes with the answer.
+    void loadPlace({ type, communityId, groupId: type === 'group' ? groupId : '' });
+  }, [type, communityId, type === 'group' && groupId]);
+  useEffect(() => {
+    if (!isKnown) return;
+    void usePinContent.getState().actions.getPinContentsGroup(groupId);
+    if (communityId) void useCreateInnerGroup.getState().actions.getCommunityInfos(communityId);
+  }, [isKnown, groupId, communityId]);
+  useEffect(() => {
+    if (!groupId || !queryTimeline || !Object.keys(queryTimeline).length) return;
+    const { contentFilter, attributeFilter } = getFilterTimelineByQuery(queryTimeline);
+    const { setContentFilter, setAttributeFilter } = useTimelineStore.getState().actions;
+    setContentFilter(groupId, contentFilter);
+    setAttributeFilter(groupId, attributeFilter);
+  }, [groupId, queryTimeline]);
+
+  if (isRefusal(failure)) {
+    return <PlaceUnavailable type={type} failure={failure} onBack={goBack} forget={forget} />;
+  }
+  // What is known stays, whatever becomes of the network.
+  if (isKnown) return <PlacePage key={groupId} place={place} onBack={goBack} />;
+  if (!failure) return <PlaceSkeleton leftAction={[{ type: 'back', onPress: goBack }]} />;
+  return (
+    <PlainPage onBack={goBack}>
+      <LoadFailed onRetry={load} />
+    </PlainPage>
+  );
+}

@@ -1,0 +1,82 @@
+import { GroupJoinStatus } from '../../../api/groupTypes';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { startJoiningCommunity } from '../../../components/Membership/startJoin';
+import type { ITypeGroup } from '../../../navigation/routeNames';
+import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
+import { communityController } from '../../../store/groups/communityController';
+import { useDiscoverGroupsStore } from '../../../store/groups/discoverGroupsStore';
+import { useGroupsStore } from '../../../store/groups/groupsStore';
+import { own } from '../../../utils/own';
+import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
+import type { PlaceIds } from '../place';
+import { joinGroup } from './joinGroup';
+
+interface JoinCancelButtonProps {
+  type: ITypeGroup;
+  joinStatus?: GroupJoinStatus;
+  onPressJoin: () => void;
+  onPressCancelRequest: () => void;
+}
+
+/** The member's way in, or back out of a request that still waits. */
+function JoinCancelButton({ type, joinStatus, onPressJoin, onPressCancelRequest }: JoinCancelButtonProps) {
+  switch (joinStatus) {
+    // Members need no way in, and who is invited answers the invitation.
+    case GroupJoinStatus.MEMBER:
+    case GroupJoinStatus.BE_INVITED:
+      return null;
+    case GroupJoinStatus.INVITED_ONLY:
+      return (
+        <ButtonV45.Tertiary useI18n disabled>
+          common:btn_only_invited_people_can_join
+        </ButtonV45.Tertiary>
+      );
+    case GroupJoinStatus.REQUESTED:
+      return (
+        <ButtonV45.Tertiary useI18n onPress={onPressCancelRequest}>
+          common:btn_cancel_request
+        </ButtonV45.Tertiary>
+      );
+    default:
+      return (
+        <ButtonV45.Primary useI18n onPress={onPressJoin} style={{ minWidth: 72 }}>
+          {`communities:text_join_${type}_button`}
+        </ButtonV45.Primary>
+      );
+  }
+}
+
+function GroupJoinCancelButton({ groupId }: Pick<PlaceIds, 'groupId'>) {
+  const detail = useGroupsStore((state) => own(state.groups, groupId));
+  if (!detail) return null;
+  return (
+    <JoinCancelButton
+      type="group"
+      joinStatus={detail.joinStatus}
+      onPressJoin={() => void joinGroup(detail.group)}
+      onPressCancelRequest={() => void useDiscoverGroupsStore.getState().actions.cancelJoinGroup(groupId)}
+    />
+  );
+}
+
+function CommunityJoinCancelButton({ communityId }: Pick<PlaceIds, 'communityId'>) {
+  const community = useCommunitiesStore((state) => own(state.data, communityId));
+  if (!community) return null;
+  return (
+    <JoinCancelButton
+      type="community"
+      joinStatus={community.joinStatus}
+      onPressJoin={() => startJoiningCommunity(community, TrackingEventLocation.COMMUNITY_PROFILE)}
+      onPressCancelRequest={() =>
+        void communityController.cancelJoinCommunity({ communityId, rootGroupId: community.groupId })
+      }
+    />
+  );
+}
+
+export const PlaceJoinButton = ({ type, communityId, groupId }: PlaceIds) =>
+  type === 'community' ? (
+    <CommunityJoinCancelButton communityId={communityId} />
+  ) : (
+    <GroupJoinCancelButton groupId={groupId} />
+  );

@@ -1,0 +1,33 @@
+import { groupsApi } from '../../../api/groupsApi';
+import type { GroupRecord } from '../../../api/groupTypes';
+import { sameMember } from '../../../api/memberSession';
+import { startJoiningGroup } from '../../../components/Membership/startJoin';
+import { ResponseCode } from '../../../config/responseCode';
+import { showAlertRefreshPage } from '../../../store/showAlertRefreshPage';
+import { showFailure } from '../../../store/showFailure';
+import { useModalStore } from '../../../store/modalStore';
+import { codeOf } from '../../../utils/codeOf';
+import { PreviewJoinableGroup } from './PreviewJoinableGroup';
+
+const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
+
+/** Who joins a group joins those around it: where there are any, the member sees them first. */
+export async function joinGroup(group: GroupRecord) {
+  const isSame = sameMember();
+  try {
+    const { data: root } = await groupsApi.getPreviewJoinableGroup(group.id);
+    if (!isSame()) return;
+    if (root?.children?.length === 0) {
+      startJoiningGroup(group);
+      return;
+    }
+    useModalStore.getState().actions.showModal({
+      isOpen: true,
+      ContentComponent: <PreviewJoinableGroup group={group} root={root} />,
+    });
+  } catch (failure) {
+    if (!isSame()) return;
+    if (outdated.includes(codeOf(failure))) showAlertRefreshPage();
+    else showFailure(failure);
+  }
+}

@@ -1,0 +1,55 @@
+import { groupsApi } from '../../../api/groupsApi';
+import type { PlaceRecord } from '../../../api/groupTypes';
+import { sameMember } from '../../../api/memberSession';
+import { TextComponent } from '../../../baseComponents/Text/TextComponent';
+import { t } from '../../../locales/i18n';
+import { communityController } from '../../../store/groups/communityController';
+import { useGroupDetailStore } from '../../../store/groups/groupDetailStore';
+import { showAlert } from '../../../store/modalStore';
+import { currentSession } from '../../../store/session/authController';
+import { showFailure } from '../../../store/showFailure';
+import type { PlaceIds } from '../place';
+
+function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
+  showAlert({
+    title: 'communities:modal_confirm_leave_community:title',
+    children: (
+      <TextComponent variant="bodyMRegular">
+        {t('communities:modal_confirm_leave_community:description')}
+        <TextComponent variant="bodyMSemiBold">{name}</TextComponent>?
+      </TextComponent>
+    ),
+    cancelBtn: true,
+    confirmLabel: 'communities:modal_confirm_leave_community:button_leave',
+    onConfirm: () => void communityController.leaveCommunity({ communityId, rootGroupId: groupId }),
+  });
+}
+
+/** Who leaves a group leaves those inside it: the question names them. */
+async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) {
+  const isSame = sameMember();
+  try {
+    const { data } = await groupsApi.getUserInnerGroups(groupId, currentSession()?.userId ?? '');
+    if (!isSame()) return;
+    const names = (data?.innerGroups ?? []).map(({ name }) => name).join(', ');
+    const inner = t('groups:modal_confirm_leave_group:leave_inner_groups').split('{0}').join(names);
+    const question = t('groups:modal_confirm_leave_group:description');
+    showAlert({
+      title: 'groups:modal_confirm_leave_group:title',
+      children: (
+        <TextComponent variant="bodyMRegular">{names ? `${question} ${inner}` : question}</TextComponent>
+      ),
+      cancelBtn: true,
+      confirmLabel: 'groups:modal_confirm_leave_group:button_leave',
+      onConfirm: () => void useGroupDetailStore.getState().actions.leaveGroup(groupId, privacy),
+    });
+  } catch (failure) {
+    if (isSame()) showFailure(failure);
+  }
+}
+
+/** Asks first, then leaves. */
+export function leavePlace(place: PlaceIds, record: PlaceRecord) {
+  if (place.type === 'community') askToLeaveCommunity(place, record.name);
+  else void askToLeaveGroup(place, record);
+}
