@@ -19,6 +19,8 @@ function leaveAll({ state }: Backend, email: string) {
   }
   return profiles[0]!;
 }
+const isUncovered = (page: Page) =>
+  page.waitForFunction(() => document.getElementById('splash')?.style.opacity !== '');
 /** Whatever shows the name of a community or group at the head of its page. */
 const head = (page: Page, name: string) =>
   page.getByTestId('place_header').filter({ visible: true }).getByRole('heading', { name, exact: true });
@@ -83,6 +85,7 @@ journey('Join a community, and a group deep inside it', async ({ page, backend, 
     Object.assign(shown, plain, { text: 'Stock day', counts: { react_fire: 2 } });
     await page.reload();
     await post.waitFor();
+    while (!backend.live.connected().notifications.length) await page.waitForTimeout(100);
     const actorId = [...deep.members].find((id) => id !== grace)!;
     backend.react({ reactionName: 'react_fire', targetId: shown.id, actorId });
     const card = page.getByTestId('page_content.post.item').filter({ hasText: 'Stock day' });
@@ -138,10 +141,12 @@ journey(
     await step('a dead invitation', async () => {
       await page.goto(`${url}/ref/nothing`);
       await page.getByText('Liên kết không hợp lệ').waitFor();
+      await isUncovered(page);
     });
     await step('an invitation', async () => {
       await page.goto(`${url}/ref/${runners.referralCode}`);
       await page.getByTestId('invitation_card').getByText('Slow Runners').waitFor();
+      await isUncovered(page);
     });
     await step('accepted', async () => {
       await page.getByRole('button', { name: 'Chấp nhận lời mời' }).click();

@@ -23,11 +23,11 @@ if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status
 
 const backend = await start();
 const { state } = backend;
-const club = [...state.groups.values()].find(({ name }) => name === 'Supper Club')!;
-// One community in which everybody writes, and on top of the feed a post that leads there.
-const all = newestPosts(backend);
-Object.assign(all[0]!, plain, { text: 'Come and see' });
-for (const content of all) content.groupIds = [club.id];
+const club = [...state.groups.values()].find(({ name }) => name === 'The Daily Window')!;
+const [newest] = newestPosts(backend);
+// On top of the feed stands a post that leads to a community in which much is written.
+club.members.add([...state.members.values()].find(({ username }) => username === 'ann.whitfield')!.id);
+Object.assign(newest!, plain, { text: 'Come and see', groupIds: [club.id] });
 const site = await serveSite('dist', Number(new URL(backend.url).port));
 const browser = await chromium.launch({ executablePath: findBrowser() });
 

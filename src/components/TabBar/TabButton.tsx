@@ -29,7 +29,7 @@ export function TabButton({
       disabled={!isOnline || disabled}
       onPress={onPress}
       style={[
-        { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 12, paddingTop: 2 },
+        { flexGrow: 1, justifyContent: 'center', paddingHorizontal: 12, paddingTop: 2 },
         { borderBottomWidth: 2, borderBottomColor: isSelected ? color : 'transparent' },
         style,
       ]}

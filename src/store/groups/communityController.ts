@@ -5,6 +5,7 @@ import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useCommunitiesStore } from './communitiesStore';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
+import { whileJoining } from './joinsOnTheWay';
 import type { MembershipAnswerRecord } from './joinTarget';
 import { sendCancel, sendJoin } from './sendJoin';
 import { sendLeave } from './sendLeave';
@@ -33,31 +34,37 @@ const reloadTree = (communityId: CommunityId) =>
 
 /** Joins a community, or asks to. */
 const joinCommunity = ({ rootGroupId, communityId, membershipAnswers = [], location }: CommunityJoin) =>
-  sendJoin(groupsApi.joinCommunity(rootGroupId, { membershipAnswers }), (joinStatus, isRequest) => {
-    const { data, actions } = useCommunitiesStore.getState();
-    const known = data[communityId];
-    if (known) {
-      const userCount = (known.userCount ?? 0) + (isRequest ? 0 : 1);
-      actions.updateCommunity(communityId, { joinStatus, userCount });
-    } else {
-      reload(communityId);
-    }
-    reloadJoined();
-    if (joinStatus === 'JOINED') reloadTree(communityId);
-    if (location) {
-      trackEvent({
-        event: TrackingEvent.JOIN_CLICKED,
-        properties: { from: 'community', location, join_success: !isRequest, com_id: communityId },
-      });
-    }
-  });
+  whileJoining(
+    rootGroupId,
+    sendJoin(groupsApi.joinCommunity(rootGroupId, { membershipAnswers }), (joinStatus, isRequest) => {
+      const { data, actions } = useCommunitiesStore.getState();
+      const known = data[communityId];
+      if (known) {
+        const userCount = (known.userCount ?? 0) + (isRequest ? 0 : 1);
+        actions.updateCommunity(communityId, { joinStatus, userCount });
+      } else {
+        reload(communityId);
+      }
+      reloadJoined();
+      if (joinStatus === 'JOINED') reloadTree(communityId);
+      if (location) {
+        trackEvent({
+          event: TrackingEvent.JOIN_CLICKED,
+          properties: { from: 'community', location, join_success: !isRequest, com_id: communityId },
+        });
+      }
+    }),
+  );
 
 /** Withdraws a request to join. */
 const cancelJoinCommunity = ({ communityId, rootGroupId }: Community) =>
-  sendCancel(
-    groupsApi.cancelJoinCommunity(rootGroupId),
-    (joinStatus) => useCommunitiesStore.getState().actions.updateCommunity(communityId, { joinStatus }),
-    () => reload(communityId),
+  whileJoining(
+    rootGroupId,
+    sendCancel(
+      groupsApi.cancelJoinCommunity(rootGroupId),
+      (joinStatus) => useCommunitiesStore.getState().actions.updateCommunity(communityId, { joinStatus }),
+      () => reload(communityId),
+    ),
   );
 
 /** Leaves a community, and with it all groups in it. */

@@ -9,6 +9,7 @@ import { ofMember } from '../ofMember';
 import { pagedList, pageOf } from '../pagedList';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
+import { whileJoining } from './joinsOnTheWay';
 import type { MembershipAnswerRecord } from './joinTarget';
 import { emptyRecords, mergeItems } from './recordList';
 import { sendCancel, sendJoin } from './sendJoin';
@@ -118,21 +119,24 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
     /** Joins a group, or asks to. */
     joinNewGroup: async (groupId: GroupId, membershipAnswers: MembershipAnswerRecord[] = []) => {
       if (isJoined(groupId)) return;
-      await sendJoin(groupsApi.joinGroup(groupId, { membershipAnswers }), (joinStatus, isRequest) => {
-        const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
-        setGroupStatus(groupId, joinStatus);
-        reloadGroup(groupId);
-        if (joinStatus === 'JOINED' && communityId) getDiscoverGroupsV2(communityId, true);
-        trackEvent({
-          event: TrackingEvent.JOIN_CLICKED,
-          properties: {
-            from: 'group',
-            location: 'group profile',
-            join_success: !isRequest,
-            com_id: communityId,
-          },
-        });
-      });
+      await whileJoining(
+        groupId,
+        sendJoin(groupsApi.joinGroup(groupId, { membershipAnswers }), (joinStatus, isRequest) => {
+          const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
+          setGroupStatus(groupId, joinStatus);
+          reloadGroup(groupId);
+          if (joinStatus === 'JOINED' && communityId) getDiscoverGroupsV2(communityId, true);
+          trackEvent({
+            event: TrackingEvent.JOIN_CLICKED,
+            properties: {
+              from: 'group',
+              location: 'group profile',
+              join_success: !isRequest,
+              com_id: communityId,
+            },
+          });
+        }),
+      );
     },
     /** Withdraws a request to join. */
     cancelJoinGroup: async (groupId: GroupId) => {
@@ -141,7 +145,7 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
         reloadGroup(groupId);
         setGroupStatus(groupId, joinStatus);
       };
-      await sendCancel(groupsApi.cancelJoinGroup(groupId), apply, apply);
+      await whileJoining(groupId, sendCancel(groupsApi.cancelJoinGroup(groupId), apply, apply));
     },
   };
 };

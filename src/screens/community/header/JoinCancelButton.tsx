@@ -1,10 +1,11 @@
-import { GroupJoinStatus } from '../../../api/groupTypes';
+import { type GroupId, GroupJoinStatus } from '../../../api/groupTypes';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { startJoiningCommunity } from '../../../components/Membership/startJoin';
 import type { ITypeGroup } from '../../../navigation/routeNames';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { communityController } from '../../../store/groups/communityController';
 import { useDiscoverGroupsStore } from '../../../store/groups/discoverGroupsStore';
+import { useJoinsOnTheWay } from '../../../store/groups/joinsOnTheWay';
 import { useGroupsStore } from '../../../store/groups/groupsStore';
 import { own } from '../../../utils/own';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
@@ -14,12 +15,16 @@ import { joinGroup } from './joinGroup';
 interface JoinCancelButtonProps {
   type: ITypeGroup;
   joinStatus?: GroupJoinStatus;
+  /** Has the members, the questions and the requests. */
+  groupId: GroupId;
   onPressJoin: () => void;
   onPressCancelRequest: () => void;
 }
 
 /** The member's way in, or back out of a request that still waits. */
-function JoinCancelButton({ type, joinStatus, onPressJoin, onPressCancelRequest }: JoinCancelButtonProps) {
+function JoinCancelButton(props: JoinCancelButtonProps) {
+  const { type, joinStatus, groupId, onPressJoin, onPressCancelRequest } = props;
+  const isOnTheWay = useJoinsOnTheWay((state) => state.groupIds[groupId]);
   switch (joinStatus) {
     // Members need no way in, and who is invited answers the invitation.
     case GroupJoinStatus.MEMBER:
@@ -33,13 +38,13 @@ function JoinCancelButton({ type, joinStatus, onPressJoin, onPressCancelRequest 
       );
     case GroupJoinStatus.REQUESTED:
       return (
-        <ButtonV45.Tertiary useI18n onPress={onPressCancelRequest}>
+        <ButtonV45.Tertiary useI18n loading={isOnTheWay} onPress={onPressCancelRequest}>
           common:btn_cancel_request
         </ButtonV45.Tertiary>
       );
     default:
       return (
-        <ButtonV45.Primary useI18n onPress={onPressJoin} style={{ minWidth: 72 }}>
+        <ButtonV45.Primary useI18n loading={isOnTheWay} onPress={onPressJoin} style={{ minWidth: 72 }}>
           {`communities:text_join_${type}_button`}
         </ButtonV45.Primary>
       );
@@ -48,11 +53,14 @@ function JoinCancelButton({ type, joinStatus, onPressJoin, onPressCancelRequest 
 
 function GroupJoinCancelButton({ groupId }: Pick<PlaceIds, 'groupId'>) {
   const detail = useGroupsStore((state) => own(state.groups, groupId));
+  // The answer to a press here is known before the group has been loaded again.
+  const latest = useDiscoverGroupsStore((state) => own(state.items, groupId)?.joinStatus);
   if (!detail) return null;
   return (
     <JoinCancelButton
       type="group"
-      joinStatus={detail.joinStatus}
+      groupId={groupId}
+      joinStatus={latest ?? detail.joinStatus}
       onPressJoin={() => void joinGroup(detail.group)}
       onPressCancelRequest={() => void useDiscoverGroupsStore.getState().actions.cancelJoinGroup(groupId)}
     />
@@ -65,6 +73,7 @@ function CommunityJoinCancelButton({ communityId }: Pick<PlaceIds, 'communityId'
   return (
     <JoinCancelButton
       type="community"
+      groupId={community.groupId}
       joinStatus={community.joinStatus}
       onPressJoin={() => startJoiningCommunity(community, TrackingEventLocation.COMMUNITY_PROFILE)}
       onPressCancelRequest={() =>

@@ -3,6 +3,7 @@ import type { GroupRecord } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
 import { startJoiningGroup } from '../../../components/Membership/startJoin';
 import { ResponseCode } from '../../../config/responseCode';
+import { whileJoining } from '../../../store/groups/joinsOnTheWay';
 import { showAlertRefreshPage } from '../../../store/showAlertRefreshPage';
 import { showFailure } from '../../../store/showFailure';
 import { useModalStore } from '../../../store/modalStore';
@@ -15,7 +16,7 @@ const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, Res
 export async function joinGroup(group: GroupRecord) {
   const isSame = sameMember();
   try {
-    const { data: root } = await groupsApi.getPreviewJoinableGroup(group.id);
+    const { data: root } = await whileJoining(group.id, groupsApi.getPreviewJoinableGroup(group.id));
     if (!isSame()) return;
     if (root?.children?.length === 0) {
       startJoiningGroup(group);
