@@ -6,7 +6,7 @@ import { articleBody } from '../../world/articles.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
 import { may } from '../group/access.ts';
 import { applySetting } from './menu.ts';
-import { groupsOf, isOut, own, readable, touch } from './access.ts';
+import { groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
 import { contentRecord } from './records.ts';
 import { uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
@@ -125,6 +125,12 @@ function write(c: Call, content: Content, sent: Partial<Sent>) {
   touch(c, content);
 }
 
+/** The series that hold it, as far as the member may read them. */
+const seriesOf = (c: Call, { id }: Content) =>
+  [...c.env.state.contents.values()]
+    .filter((one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one))
+    .map((one) => ({ id: one.id, title: one.title }));
+
 const videoSeconds = 3;
 /** A video is worked through first; its post appears when that is done. */
 export function publish(c: Call, content: Content) {
@@ -186,7 +192,7 @@ for (const [path, type] of kinds) {
   publishing.get(`/${path}/:id`, (c) => {
     const content = of(c, readable);
     const { groups, members, url } = c.env.state;
-    const record = contentRecord(c, content);
+    const record = { ...contentRecord(c, content), series: seriesOf(c, content) };
     if (type !== 'ARTICLE') return answer(c, record);
     const group = groups.get(content.groupIds[0] ?? '');
     const authors = [...(group?.members ?? [])].map((id) => members.get(id)!);

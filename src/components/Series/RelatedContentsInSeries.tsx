@@ -1,0 +1,77 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import type { ContentRecord } from '../../api/contentTypes';
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { type Classes, tw } from '../../baseComponents/v4.5/tw';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useRelatedContentsInSeries } from '../../store/content/relatedSeriesStore';
+import { showSheet } from '../Content/showSheet';
+import { SeriesPreview } from './SeriesPreview';
+
+function RelatedSeriesItem({ contentId, series }: { contentId: string; series: ContentRecord }) {
+  const items = series.items ?? [];
+  const place = items.findIndex(({ id }) => id === contentId);
+  return (
+    <View style={tw('rounded-base p-small gap-tiny bg-colorBackgroundSurface')}>
+      <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextSubtitle}>
+        series:this_content_is_in_the_following_series
+      </TextComponentV45>
+      <TextComponentV45 variant="bodyMMedium" numberOfLines={2}>
+        {series.title}
+      </TextComponentV45>
+      {place >= 0 && (
+        <>
+          <DividerV45 className="my-tiny" />
+          <View style={tw('flex-row items-center justify-between')}>
+            <View style={tw('flex-row items-center gap-tiny')}>
+              <Icon icon="iconFileDefault" size={16} tintColor={colorTokens.colorIconSecondary} />
+              <TextComponentV45 variant="bodySMedium">{`${place + 1}/${items.length}`}</TextComponentV45>
+            </View>
+            <ButtonV45
+              hitSlop={10}
+              onPress={() => showSheet(<SeriesPreview contentId={contentId} series={series} />)}
+              className="flex-row items-center"
+            >
+              <TextComponentV45 variant="bodyMMedium" useI18n color={colorTokens.colorTextLink}>
+                common:btn_view
+              </TextComponentV45>
+              <Icon icon="iconChevronRight" size={20} tintColor={colorTokens.colorIconBlueShade} />
+            </ButtonV45>
+          </View>
+        </>
+      )}
+    </View>
+  );
+}
+
+/** The series that hold a content, and the way along them. */
+export function RelatedContentsInSeries({
+  contentId,
+  className,
+}: {
+  contentId: string;
+  className?: Classes;
+}) {
+  const ids = usePostsStore((state) => state.posts[contentId]?.series?.map(({ id }) => id).join(',') ?? '');
+  const list = useRelatedContentsInSeries((state) => state.byContentId[contentId]);
+  useEffect(() => {
+    if (!ids) return;
+    void useRelatedContentsInSeries.getState().actions.getContentsInSeries(contentId, ids.split(','));
+  }, [contentId, ids]);
+  if (!ids || !list?.length) return null;
+  return (
+    <View style={tw('gap-small', className)}>
+      <TextComponentV45 variant="bodyMMedium" useI18n role="heading">
+        common:text_series
+      </TextComponentV45>
+      {list.map((series) => (
+        <RelatedSeriesItem key={series.id} contentId={contentId} series={series} />
+      ))}
+    </View>
+  );
+}
