@@ -17,6 +17,13 @@ function arrange({ state }: Backend) {
   const open = [...state.groups.values()].find(
     ({ id, privacy, members }) => id !== strict.id && privacy === 'OPEN' && members.has(ann.id),
   )!;
+  const near = [strict.id, open.id, ...series.groupIds].map((id) => state.groups.get(id)!.communityId);
+  const closed = [...state.groups.values()].find(
+    ({ privacy, communityId }) => privacy === 'CLOSED' && !near.includes(communityId),
+  )!;
+  for (const { communityId, members } of state.groups.values()) {
+    if (communityId === closed.communityId) members.delete(ann.id);
+  }
   strict.members.add(ann.id);
   strict.admins.delete(ann.id);
   series.itemIds.push(post!.id);
@@ -26,13 +33,13 @@ function arrange({ state }: Backend) {
     groupIds: [strict.id, open.id],
     isDonationEnabled: false,
   });
-  return { post: post!, ann, reader, strict, open, series };
+  return { post: post!, ann, reader, strict, open, closed, series };
 }
 
 journey(
   'One post, to its author, an admin, a reader and an outsider',
   async ({ page, backend, url, step }) => {
-    const { post, ann, reader, strict, open, series } = arrange(backend);
+    const { post, ann, reader, strict, open, closed, series } = arrange(backend);
     const card = page.getByTestId('newsfeed_list.post.item').filter({ hasText: 'Who is in on Friday?' });
     const menu = page.getByTestId('menu_content.content');
     const row = (name: string) => menu.getByRole('button', { name, exact: true });
@@ -101,14 +108,23 @@ journey(
     });
     await step('a reader', async () => {
       open.admins.delete(ann.id);
-      await openMenu();
+      await card.getByTestId('time_view').first().click();
+      await page.getByTestId('post_detail').getByText('Who is in on Friday?').waitFor();
+      await page.getByTestId('header').last().getByRole('button', { name: 'More' }).click();
       await row('Hide content').waitFor({ state: 'detached' });
       await row('Report content').click();
       await page.getByRole('radio', { name: 'Spam' }).click();
     });
-    await step('reported', async () => {
+    await step('reported, and its page closed', async () => {
       await page.getByRole('button', { name: 'Submit' }).click();
+      await page.getByTestId('post_detail').waitFor({ state: 'detached' });
       await page.getByText('Reported post').waitFor();
+    });
+    await step('an outsider', async () => {
+      post.groupIds = [closed.id];
+      await page.goto(`${url}/posts/${post.id}`);
+      await page.getByText('Restricted permission!').waitFor();
+      await page.getByRole('button', { name: closed.name }).waitFor();
     });
   },
 );

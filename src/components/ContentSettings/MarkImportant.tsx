@@ -47,7 +47,11 @@ export function MarkImportant({ type, value, onChange }: MarkImportantProps) {
         title={titles[type]}
         titleVariant="bodyMMedium"
         useI18n
-        switchProps={{ isChecked: active, onValueChanged: () => onChange(toggleImportant(value)) }}
+        switchProps={{
+          testID: 'post_settings.important',
+          isChecked: active,
+          onValueChanged: () => onChange(toggleImportant(value)),
+        }}
       />
       {active && (
         <>

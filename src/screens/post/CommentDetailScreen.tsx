@@ -18,6 +18,8 @@ import {
   useScrollToLatestComment,
 } from '../../components/Comment/ContentComments';
 import { LoadMoreComment } from '../../components/Comment/LoadMoreComment';
+import { CollapsibleContentReportView } from '../../components/Content/CollapsibleContentReportView';
+import { ContentShut } from '../../components/Content/ContentShut';
 import { groupIdsOf } from '../../components/Content/contentHelpers';
 import { FeedList } from '../../components/FeedList/FeedList';
 import type { FeedListHandle } from '../../components/FeedList/feedListProps';
@@ -35,8 +37,6 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
 import { showToast } from '../../store/modalStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
-import { PostUnavailable } from './PostUnavailable';
-import { ReportedComment } from './ReportedComment';
 
 type Props = ScreenProps<'comment-detail'>;
 
@@ -202,7 +202,7 @@ function Thread({
     ),
     [rootId, postId, groupIds],
   );
-  if (isShut) return <PostUnavailable postId={postId} />;
+  if (isShut) return <ContentShut id={postId} />;
   const placeholders = isLoading && !ids.includes(commentId) && ids.length === 0;
   return (
     <>
@@ -261,7 +261,7 @@ function Thread({
         }
       />
       {isReported ? (
-        <ReportedComment id={commentId} />
+        <CollapsibleContentReportView id={commentId} type="COMMENT" />
       ) : (
         <CommentInputView
           showHeader

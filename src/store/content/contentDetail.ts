@@ -1,4 +1,11 @@
-import type { CommentRecord, ContentRecord, CursorPage, PostType } from '../../api/contentTypes';
+import type {
+  AudienceGroup,
+  CommentRecord,
+  ContentRecord,
+  CursorPage,
+  PostType,
+} from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
 import type { ApiResponse } from '../../api/request';
 import { streamApi } from '../../api/streamApi';
 import { DEFAULT_LIMIT } from '../../api/streamApiConfig';
@@ -14,7 +21,7 @@ interface Failure {
 }
 const errorsOf = (failure: Failure) =>
   (failure.meta?.errors ?? {}) as {
-    requireGroups?: { id: string; name?: string }[];
+    requireGroups?: AudienceGroup[];
   };
 
 /** Deleted, or shut to this member: the content is taken off the screens. */
@@ -73,11 +80,13 @@ export async function getPostDetail({
 }: PostLoad) {
   if (!postId) return;
   const posts = usePostsStore.getState().actions;
+  const isSame = sameMember();
   callbackLoading?.(true, false);
   posts.setIsLoadingGetPostDetail(true);
   try {
     const post = () => streamApi.getPostDetail({ postId, ...parameters });
     const { content, comments } = await loadWithComments(post, { isLoadComment, commentId });
+    if (!isSame()) return;
     posts.addToPosts({ data: content });
     if (comments) {
       useCommentsStore.getState().actions.handleCommentsByPostId({ postId, responseComments: comments });
@@ -86,6 +95,7 @@ export async function getPostDetail({
     callbackLoading?.(false, true);
     posts.setIsLoadingGetPostDetail(false);
   } catch (failure) {
+    if (!isSame()) return;
     posts.setIsLoadingGetPostDetail(false);
     if (!shouldHandleError) return;
     const { code } = (failure ?? {}) as Failure;

@@ -1,4 +1,4 @@
-import type { ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
+import type { AudienceGroup, ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
@@ -11,7 +11,7 @@ interface ContentError {
   code?: string | number;
   message?: string;
   /** The groups that one has to join to read the content. */
-  requireGroups?: { id: string; name?: string }[];
+  requireGroups?: AudienceGroup[];
 }
 
 const initialState = {
