@@ -10,8 +10,8 @@ import { escapeMarkDown } from '../../utils/escapeMarkDown';
 import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { HighlightedText } from '../Highlight/HighlightedText';
 import { Markdown } from '../Markdown/Markdown';
+import { MarkdownView } from '../Markdown/MarkdownView';
 import { belowMarkdown } from '../Markdown/styles';
 import { CopyableView } from './CopyableView';
 import { getShortContent } from './getShortContent';
@@ -23,7 +23,7 @@ export interface CollapsibleTextProps {
   /** How much a cut text keeps. */
   shortLength?: number;
   useMarkdown?: boolean;
-  /** Shows what a search has marked in the text, and no other markdown. */
+  /** Shows what a search has marked in the text, and few other marks. */
   useMarkdownView?: boolean;
   limitMarkdownTypes?: boolean;
   mentions?: MentionMap;
@@ -89,7 +89,9 @@ export function CollapsibleText({
   };
 
   const text = useMarkdownView ? (
-    <HighlightedText text={escapeMarkDown(shown)} testID={testID} />
+    <MarkdownView limitMarkdownTypes testID={testID}>
+      {shown}
+    </MarkdownView>
   ) : useMarkdown ? (
     <Markdown
       value={shown}
@@ -106,7 +108,7 @@ export function CollapsibleText({
 
   const body = (
     <>
-      <View style={[useMarkdown && !useMarkdownView && !isFading && styles.markdown, style]}>
+      <View style={[useMarkdown && !isFading && styles.markdown, style]}>
         {text}
         {/* A cut text opens wherever it is pressed: its links wait until it is whole. */}
         {useMarkdown && isCut && (

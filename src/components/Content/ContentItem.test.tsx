@@ -112,7 +112,7 @@ test('a found post shows what was found and its own counts, and opens wherever i
   const highlight = 'A **==soup==** for eight';
   const counts = { reactionsCount: [{ react_fire: 1234 }], commentsCount: 2, totalUsersSeen: 5 };
   render(<PostView isLite pressNavigateToDetail data={{ ...post, ...counts, highlight }} />);
-  expect(screen.getByText('soup').style.backgroundColor).not.toBe('');
+  expect(getComputedStyle(screen.getByText('soup')).backgroundColor).toContain('246, 239, 121');
   expect(named([...parts, '1.23K Reactions', '2 Comments', 'Interested by 5'])).toEqual([
     'Menu',
     '1.23K Reactions',

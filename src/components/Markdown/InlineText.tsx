@@ -14,6 +14,7 @@ function draw(node: InlineNode, fontSize: number) {
     case 'strong':
     case 'emph':
     case 'del':
+    case 'mark':
       return (
         <Text style={textStyles[node.kind]}>
           <InlineText nodes={node.children} fontSize={fontSize} />

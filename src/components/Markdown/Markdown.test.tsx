@@ -23,6 +23,7 @@ function inline(node: InlineNode): string {
     case 'strong':
     case 'emph':
     case 'del':
+    case 'mark':
       return `<${node.kind}>${children}</${node.kind}>`;
     default:
       return `<${node.kind} ${node.name}>`;

@@ -1,9 +1,10 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, use } from 'react';
 import { Text } from 'react-native';
 
 import { normalizeProtocol, withScheme } from '../../utils/links';
 import { preventDoubleTap } from '../../utils/preventDoubleTap';
 import { openLink } from '../browser/openLink';
+import { MarkdownContext } from './context';
 import { textStyles } from './styles';
 
 const open = preventDoubleTap((href: string) => {
@@ -12,8 +13,11 @@ const open = preventDoubleTap((href: string) => {
   openLink(withScheme(url));
 });
 
-export const MarkdownLink = ({ href, children }: { href: string; children: ReactNode }) => (
-  <Text role="link" style={textStyles.link} onPress={() => open(href)}>
-    {children}
-  </Text>
-);
+export function MarkdownLink({ href, children }: { href: string; children: ReactNode }) {
+  const { onLinkPress = open } = use(MarkdownContext);
+  return (
+    <Text role="link" style={textStyles.link} onPress={() => onLinkPress(href)}>
+      {children}
+    </Text>
+  );
+}

@@ -9,6 +9,8 @@ export interface MarkdownOptions {
   /** Goes on paragraphs, headings and lists. */
   paragraphStyles?: StyleProp<ViewStyle>;
   textTestID: string;
+  /** In place of opening what a link leads to. */
+  onLinkPress?: (url: string) => void;
 }
 
 export const MarkdownContext = createContext<MarkdownOptions>({ textTestID: 'markdown_text' });

@@ -1,6 +1,7 @@
 export type InlineNode =
   | { kind: 'text'; text: string }
-  | { kind: 'strong' | 'emph' | 'del'; children: InlineNode[] }
+  /** `mark` is what a search has found. */
+  | { kind: 'strong' | 'emph' | 'del' | 'mark'; children: InlineNode[] }
   | { kind: 'code'; text: string }
   | { kind: 'link'; href: string; children: InlineNode[] }
   | { kind: 'image'; src: string; alt: string; linkDestination?: string }

@@ -4,7 +4,7 @@ import type { Align, BlockNode, HeadingLevel, InlineNode, ListItem } from './nod
 import { parser } from './parser';
 import { pullOutImages } from './pullOutImages';
 
-const marks = { strong: 'strong', em: 'emph', s: 'del' } as const;
+const marks = { strong: 'strong', em: 'emph', s: 'del', mark: 'mark' } as const;
 
 /** Reads tokens one after the other; each `…_open` reads on until its `…_close`. */
 class Reader<Node> {
@@ -34,7 +34,8 @@ function readInline(token: Token, reader: Reader<InlineNode>): InlineNode | unde
   switch (type) {
     case 'strong_open':
     case 'em_open':
-    case 's_open': {
+    case 's_open':
+    case 'mark_open': {
       const mark = type.slice(0, -5) as keyof typeof marks;
       return { kind: marks[mark], children: reader.until(`${mark}_close`) };
     }
@@ -167,7 +168,7 @@ const limited = (nodes: BlockNode[]): BlockNode[] =>
   });
 
 /** Paragraphs that follow each other keep a small distance. */
-function markFollowing(nodes: BlockNode[]) {
+export function markFollowing(nodes: BlockNode[]) {
   nodes.forEach((node, place) => {
     if (node.kind === 'paragraph') node.isFirst = nodes[place - 1]?.kind !== 'paragraph';
     else if (node.kind === 'blockQuote') markFollowing(node.children);
@@ -175,6 +176,10 @@ function markFollowing(nodes: BlockNode[]) {
   });
   return nodes;
 }
+
+/** The blocks of a text, as a parser with its own rules reads it. */
+export const readMarkdown = (rules: typeof parser, text: string) =>
+  pullOutImages(new Reader<BlockNode>(rules.parse(text, {}), readBlock).until());
 
 const kept = new Map<string, BlockNode[]>();
 const mostKept = 600;
@@ -184,7 +189,7 @@ export function parseMarkdown(text: string, isLimited = false): BlockNode[] {
   const key = isLimited ? `\0${text}` : text;
   const known = kept.get(key);
   if (known) return known;
-  const blocks = pullOutImages(new Reader<BlockNode>(parser.parse(text, {}), readBlock).until());
+  const blocks = readMarkdown(parser, text);
   const nodes = markFollowing(isLimited ? limited(blocks) : blocks);
   if (kept.size >= mostKept) kept.delete(kept.keys().next().value!);
   kept.set(key, nodes);

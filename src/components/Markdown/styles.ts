@@ -10,6 +10,7 @@ export const textStyles = StyleSheet.create({
   del: { textDecorationLine: 'line-through' },
   emph: { fontStyle: 'italic' },
   strong: { fontWeight: 'bold' },
+  mark: { backgroundColor: '#F6EF79', borderRadius: 6, overflow: 'hidden' },
   link: { color: colors.blue50 },
   mention: { fontFamily: 'Inter', fontSize: 14, lineHeight: 21, color: colors.blue50 },
   deactivated: { color: colors.grey40, fontFamily: 'Inter' },

@@ -1,0 +1,36 @@
+import { type StyleProp, View, type ViewStyle } from 'react-native';
+
+import { Blocks } from './Blocks';
+import { MarkdownContext } from './context';
+import { markFollowing, readMarkdown } from './parseMarkdown';
+import { limitedViewParser, viewParser } from './viewParser';
+
+interface MarkdownViewProps {
+  /** What is no text draws nothing. */
+  children?: unknown;
+  /** Keeps tables, quotes, rules, lists, headings and links as they were written. */
+  limitMarkdownTypes?: boolean;
+  /** In place of the browser or the app that a link belongs to. */
+  onLinkPress?: (url: string) => void;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+/** Draws a text in which a search has marked "==what it found==". */
+export function MarkdownView({
+  children,
+  limitMarkdownTypes = false,
+  onLinkPress,
+  style,
+  testID = 'markdown_view',
+}: MarkdownViewProps) {
+  if (typeof children !== 'string' || !children) return null;
+  const nodes = markFollowing(readMarkdown(limitMarkdownTypes ? limitedViewParser : viewParser, children));
+  return (
+    <MarkdownContext value={{ textTestID: testID, onLinkPress }}>
+      <View style={style}>
+        <Blocks nodes={nodes} />
+      </View>
+    </MarkdownContext>
+  );
+}
