@@ -19,12 +19,25 @@ import { ArticleBody } from './ArticleBody';
 
 interface ArticleItemProps {
   data: ContentRecord;
+  /** A search result: shows what was found, and counts in place of buttons. */
+  isLite?: boolean;
+  /** In place of opening the article. */
+  onPressComment?: (articleId: string) => void;
   hasReactPermission?: boolean;
   /** Shown for a quiz that is not published yet. */
   shouldShowDraftQuiz?: boolean;
 }
 
-function ArticleFooter({ data, hasReactPermission }: ArticleItemProps) {
+const readComments = (id: string) => {
+  openContent({ id, type: 'ARTICLE' }, { focusComment: true });
+  trackContentRead('ARTICLE', 'COMMENT');
+};
+
+export function ArticleFooter({
+  data,
+  hasReactPermission,
+  onPressComment = readComments,
+}: Omit<ArticleItemProps, 'isLite' | 'shouldShowDraftQuiz'>) {
   const { id, setting } = data;
   const { onAddReaction, onRemoveReaction } = useContentActions(id, 'ARTICLE');
   return (
@@ -35,11 +48,23 @@ function ArticleFooter({ data, hasReactPermission }: ArticleItemProps) {
       hasReactPermission={hasReactPermission}
       onAddReaction={onAddReaction}
       onRemoveReaction={onRemoveReaction}
-      onPressComment={() => {
-        openContent({ id, type: 'ARTICLE' }, { focusComment: true });
-        trackContentRead('ARTICLE', 'COMMENT');
-      }}
+      onPressComment={() => onPressComment(id)}
       onPressDonation={() => navigateToDonate(id)}
+    />
+  );
+}
+
+/** What an article has received, where nobody can add to it. */
+function Counts({ data, isLite }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
+  const { id, reactionsCount, commentsCount, totalUsersSeen } = data;
+  const reactions = getTotalReactionsByNumber(formatReactionsCountArrayToObject(reactionsCount));
+  return (
+    <ContentFooterLite
+      reactionsCount={formatLargeNumber(reactions)}
+      commentsCount={commentsCount}
+      totalUsersSeen={totalUsersSeen}
+      isShowTotalUsersSeen={isLite}
+      onPressComment={isLite ? () => readComments(id) : undefined}
     />
   );
 }
@@ -47,10 +72,12 @@ function ArticleFooter({ data, hasReactPermission }: ArticleItemProps) {
 /** An article in a list. */
 export function ArticleItem({
   data,
+  isLite = false,
+  onPressComment,
   hasReactPermission = true,
   shouldShowDraftQuiz = false,
 }: ArticleItemProps) {
-  const { id, deleted, reported, isHidden, status, title, summary, coverMedia, wordCount, tags } = data;
+  const { id, deleted, reported, isHidden, status, coverMedia, wordCount, tags } = data;
   if (deleted) return <DeletedItem title="article:text_delete_article_success" />;
   if (reported) return <PlaceHolderRemoveContent label="common:text_article_reported" />;
   return (
@@ -60,8 +87,8 @@ export function ArticleItem({
         coverUrl={coverMedia?.url}
         wordCount={wordCount}
         tags={tags}
-        title={title}
-        summary={summary}
+        title={(isLite && data.titleHighlight) || data.title}
+        summary={(isLite && data.summaryHighlight) || data.summary}
         onPress={() => {
           openContent({ id, type: 'ARTICLE' });
           trackContentRead('ARTICLE', 'BODY');
@@ -77,22 +104,12 @@ export function ArticleItem({
         />
       )}
       {!isHidden && <ViewSpacing height={16} />}
-      {!isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
-        <ArticleFooter data={data} hasReactPermission={hasReactPermission} />
+      {!isLite && !isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
+        <ArticleFooter data={data} hasReactPermission={hasReactPermission} onPressComment={onPressComment} />
       )}
       <CommentOnFeed contentId={id} hasReactPermission={hasReactPermission} />
-      {isHidden && (
-        <>
-          <DividerV45 className="mx-large my-small" />
-          <ContentFooterLite
-            reactionsCount={formatLargeNumber(
-              getTotalReactionsByNumber(formatReactionsCountArrayToObject(data.reactionsCount)),
-            )}
-            commentsCount={data.commentsCount}
-            isShowTotalUsersSeen={false}
-          />
-        </>
-      )}
+      {isHidden && !isLite && <DividerV45 className="mx-large my-small" />}
+      {(isHidden || isLite) && <Counts data={data} isLite={isLite} />}
     </Card>
   );
 }

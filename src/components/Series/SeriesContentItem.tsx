@@ -1,3 +1,5 @@
+import { View } from 'react-native';
+
 import type { ContentRecord } from '../../api/contentTypes';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -58,3 +60,25 @@ export function SeriesContentItem({
     </ButtonV45>
   );
 }
+
+interface ListItemProps extends Pick<SeriesContentItemProps, 'onItemPress'> {
+  listItem: SeriesEntry[];
+  /** The place of the one that is open; the first is 0. */
+  activeIndex?: number;
+}
+
+/** The contents of a series, in their order. */
+export const ListItem = ({ listItem, activeIndex, onItemPress }: ListItemProps) =>
+  listItem.length > 0 && (
+    <View>
+      {listItem.map((item, place) => (
+        <SeriesContentItem
+          key={`series_content_item_${item.id}`}
+          index={place + 1}
+          item={item}
+          isActive={place === activeIndex}
+          onItemPress={onItemPress}
+        />
+      ))}
+    </View>
+  );

@@ -8,6 +8,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
+import { whenMemberGoes } from '../../store/ofMember';
 import { ButtonMarkAsRead } from '../Content/ButtonMarkAsRead';
 import { Card } from '../Content/Card';
 import { openContent } from '../Content/openContent';
@@ -16,9 +17,13 @@ import { trackContentRead } from '../Content/trackContentRead';
 import { HighlightedText } from '../Highlight/HighlightedText';
 import { TimeView } from '../Time/TimeView';
 import { DeletedItem } from './DeletedItem';
-import { SeriesContentItem } from './SeriesContentItem';
+import { ListItem } from './SeriesContentItem';
 
 const shownAtFirst = 3;
+
+/** The series whose contents a member has asked for: a list draws its far rows anew. */
+const opened = new Set<string>();
+whenMemberGoes('openedSeries', () => opened.clear());
 
 export function LastUpdated({ time }: { time?: string | null }) {
   const t = useT();
@@ -31,11 +36,13 @@ export function LastUpdated({ time }: { time?: string | null }) {
   );
 }
 
-function SeriesContent({ series }: { series: ContentRecord }) {
+function SeriesContent({ series, isLite }: { series: ContentRecord; isLite: boolean }) {
   const t = useT();
-  const { id, title, summary, coverMedia, updatedAt } = series;
+  const { id, coverMedia, updatedAt } = series;
+  const title = (isLite && series.titleHighlight) || series.title;
+  const summary = (isLite && series.summaryHighlight) || series.summary;
   const items = series.items ?? [];
-  const [isOpen, setOpen] = useState(false);
+  const [isOpen, setOpen] = useState(opened.has(id));
   const shown = isOpen ? items : items.slice(0, shownAtFirst);
   const hidden = items.length - shown.length;
   return (
@@ -56,19 +63,14 @@ function SeriesContent({ series }: { series: ContentRecord }) {
         <HighlightedText variant="h4Bold" color={colorTokens.colorTextTitle} numberOfLines={2} text={title} />
         <HighlightedText numberOfLines={3} text={summary} />
       </TouchableFade>
-      {shown.length > 0 && (
-        <View>
-          {shown.map((item, place) => (
-            <SeriesContentItem key={`series_content_item_${item.id}`} index={place + 1} item={item} />
-          ))}
-        </View>
-      )}
+      <ListItem listItem={shown} />
       {hidden > 0 && (
         <Pressable
           role="button"
           hitSlop={12}
           onPress={() => {
             setOpen(true);
+            opened.add(id);
             trackContentRead('SERIES', 'SEE_MORE');
           }}
         >
@@ -81,16 +83,24 @@ function SeriesContent({ series }: { series: ContentRecord }) {
   );
 }
 
+interface SeriesItemProps {
+  data: ContentRecord;
+  /** A search result: shows what was found. */
+  isLite?: boolean;
+}
+
 /** A series in a list. */
-export function SeriesItem({ data }: { data: ContentRecord }) {
+export function SeriesItem({ data, isLite = false }: SeriesItemProps) {
   if (data.deleted) return <DeletedItem />;
   return (
     <Card>
       <RecordHeader data={data} type="SERIES" />
-      <SeriesContent series={data} />
-      <View style={tw('items-end px-large')}>
-        <ButtonMarkAsRead postId={data.id} isLite className="mb-base" />
-      </View>
+      <SeriesContent series={data} isLite={isLite} />
+      {!isLite && (
+        <View style={tw('items-end px-large')}>
+          <ButtonMarkAsRead postId={data.id} isLite className="mb-base" />
+        </View>
+      )}
     </Card>
   );
 }
