@@ -17,6 +17,7 @@ export function PictureView({
   source,
   placeholder,
   contentFit = 'cover',
+  blurRadius,
   accessibilityLabel,
   style,
   testID,
@@ -36,7 +37,7 @@ export function PictureView({
           alt={accessibilityLabel ?? ''}
           decoding="async"
           draggable={false}
-          style={{ ...fill, objectFit }}
+          style={{ ...fill, objectFit, filter: blurRadius ? `blur(${blurRadius}px)` : undefined }}
           onLoad={(event) => {
             if (waiting) setLoaded(true);
             onLoad?.(event as never);

@@ -11,6 +11,7 @@ import type { PickedFile } from '../../platform/pickedFile';
 import { documentPicker } from './documentPicker';
 import { imagePicker } from './imagePicker';
 import { PasteImage } from './PasteImage';
+import { PostPhotoGrid } from './PostPhotoGrid';
 
 const pickers: Record<string, () => Promise<PickedFile | PickedFile[]>> = {
   Photo: () => imagePicker.openPickerSingle({ mediaType: 'photo' }),
@@ -57,3 +58,22 @@ export const Pickers = () => {
     </View>
   );
 };
+
+const stripes = (width: number, height: number, color: string) => ({
+  url: `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/><circle cx="50%" cy="50%" r="30%" fill="white"/></svg>`)}`,
+  width,
+  height,
+});
+const wide = stripes(800, 400, 'teal');
+const tall = stripes(400, 600, 'orange');
+const long = stripes(200, 600, 'purple');
+
+export const Grids = () => (
+  <View style={tw('gap-base')}>
+    {[[long], [wide, tall], [wide, wide], [tall, wide, tall], [wide, tall, long, wide, wide, wide, tall]].map(
+      (data, place) => (
+        <PostPhotoGrid key={place} data={data} width={300} enableGalleryModal />
+      ),
+    )}
+  </View>
+);
