@@ -1,4 +1,5 @@
 /* oxlint-disable no-restricted-imports -- the one place that gathers what screens know by these names */
+export { BannerImportant as Banner } from '../components/Content/BannerImportant';
 export { Emoji } from '../components/Emoji/Emoji';
 export { EmojiPicker } from '../components/Emoji/EmojiPicker';
 export { VideoPlayer } from '../components/Video/VideoPlayer';

@@ -2,7 +2,7 @@ import { createListeners } from '../utils/listeners';
 import type { createFlagClient as createPhoneClient, FlagAttributes } from './flags';
 import { keptValues, offer } from './standIns';
 
-/** All features are on, unless a developer says otherwise: `standIns.flags.set('qav-wallet', false)`. */
+/** All features are on but campaigns, unless a developer says otherwise: `standIns.flags.set('qav-wallet', false)`. */
 const switched = offer('flags', keptValues<boolean>('flags'));
 
 export const createFlagClient: typeof createPhoneClient = ({ attributes }) => {
@@ -15,7 +15,7 @@ export const createFlagClient: typeof createPhoneClient = ({ attributes }) => {
       listeners.tell();
       return Promise.resolve();
     },
-    isOn: (key) => isLoaded && (switched.read()[key] ?? true),
+    isOn: (key) => isLoaded && (switched.read()[key] ?? !key.startsWith('airdrop')),
     getAttributes: () => current,
     setAttributes: (all) => {
       current = all;

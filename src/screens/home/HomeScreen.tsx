@@ -1,13 +1,15 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { lazy, Suspense, useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AfterFirstFrame } from '../../components/frame/AfterFirstFrame';
+import { FeatureFlag } from '../../config/featureFlags';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import { leaveApp } from '../../platform/leaveApp';
 import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
+import { useFeatureIsOn } from '../../store/featureFlags';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { showHeader } from './feedEvents';
@@ -20,6 +22,21 @@ import { MaintenanceNotice } from './notices/MaintenanceNotice';
 import { loadMore, refresh, useFeed } from './useFeed';
 import { useHeldLink } from './useHeldLink';
 import { useInvitedPlace } from './useInvitedPlace';
+
+const LuckyWheelButton = lazy(async () => ({
+  default: (await import('./LuckyWheelButton')).LuckyWheelButton,
+}));
+
+function Campaign() {
+  const isOn = useFeatureIsOn(FeatureFlag.AIRDROP_CAMPAIGN_FLOATING);
+  return (
+    isOn && (
+      <Suspense fallback={null}>
+        <LuckyWheelButton />
+      </Suspense>
+    )
+  );
+}
 
 /** What is due when a member comes home. */
 function HomeWork() {
@@ -74,6 +91,7 @@ export function HomeScreen() {
       <AfterFirstFrame>
         <HomeWork />
         <MaintenanceNotice />
+        <Campaign />
       </AfterFirstFrame>
       <View
         style={[
