@@ -157,6 +157,7 @@ export interface QuizReference {
   numberOfQuestionsDisplay?: number;
   timeLimit?: number;
   genStatus?: string;
+  stats?: { passParticipants?: number; failParticipants?: number } | null;
 }
 
 export interface ReportReasonCount {

@@ -68,3 +68,6 @@ export const askToDeleteQuiz = (quizId: string, contentId: string) =>
         take: () => void usePostsStore.getState().actions.getContentDetail(contentId),
       }),
   });
+
+/** Who has taken a content's quiz, and how well. */
+export const onViewReport = (contentId: string) => rootNavigation.navigate('score-board', { contentId });
