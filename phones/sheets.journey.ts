@@ -17,7 +17,7 @@ phoneJourney(
       await gone('Save post');
     }
 
-    backend.faults.once('POST /v1/auth/profiles/switch', { delay: 3000 });
+    backend.faults.once('POST /v1/auth/profiles/switch', { delay: 4000 });
     await press('tab_menus');
     await press(/^Okafor Ceramics, @/);
     await press('tab_home');
@@ -26,6 +26,8 @@ phoneJourney(
     await see('Switched to Okafor Ceramics');
     await gone('Save post');
     await see(post);
+    await press('tab_menus');
+    await see('@okafor.ceramics');
   },
   { as: 'grace@example.com' },
 );
