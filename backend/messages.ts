@@ -50,6 +50,8 @@ const messages = new Map<string, [en: string, vi: string]>([
   ['content.not_found', ['This content is no longer there.', 'Nội dung này không còn nữa.']],
   ['content.saved', ['Saved for later.', 'Đã lưu để xem sau.']],
   ['content.unsaved', ['No longer saved.', 'Đã bỏ lưu.']],
+  ['content.published', ['Your post is published.', 'Đã đăng bài viết.']],
+  ['content.edited', ['Your changes are saved.', 'Đã lưu thay đổi.']],
   ['content.deleted', ['The content is deleted.', 'Đã xoá nội dung.']],
   ['content.marked_as_read', ['Marked as read.', 'Đã đánh dấu là đã đọc.']],
   ['content.group_join_required', ['Join one of its groups to read this.', 'Hãy tham gia nhóm để đọc nội dung này.']],

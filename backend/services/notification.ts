@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import {
   type Call,
   answer,
@@ -12,15 +14,25 @@ import {
   signedIn,
 } from '../http.ts';
 import { verifyToken } from '../tokens.ts';
-import { type Notification, notificationsOf } from '../world/notifications.ts';
+import type { Content } from '../world/contents.ts';
+import { newsOf, type Notification, notificationsOf } from '../world/notifications.ts';
 
-const mine = (c: Call) => {
-  const { state } = c.env;
-  const userId = c.get('userId');
+function listOf({ state }: Pick<Call['env'], 'state'>, userId: string) {
   const known = state.notifications.get(userId) ?? notificationsOf(state, userId);
   state.notifications.set(userId, known);
   return known;
-};
+}
+const mine = (c: Call) => listOf(c.env, c.get('userId'));
+
+/** Tells a member at once of a post that speaks to them. */
+export function tellMentioned(env: Pick<Call['env'], 'state' | 'live'>, userId: string, content: Content) {
+  const list = listOf(env, userId);
+  const news = newsOf(env.state, content, true, randomUUID);
+  list.unshift(news);
+  const { texts, ...rest } = news;
+  const { locale } = env.state.members.get(userId)!;
+  env.live.notification({ action: 'attach', ...rest, ...texts[locale] }, userId);
+}
 const one = (c: Call, id: string) =>
   mine(c).find((notification) => notification.id === id) ?? refuse(404, 'notification.not_found');
 

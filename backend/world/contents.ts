@@ -17,6 +17,9 @@ import {
 export interface Picture {
   id: string;
   url: string;
+  /** Of those that members have uploaded: what they are called, and were called on the device. */
+  name?: string;
+  origin_name?: string;
   width: number;
   height: number;
 }
@@ -70,6 +73,8 @@ export interface Content {
   scheduledAt?: string;
   errorLog?: { code: string; message: string; errors: { groupsName: string[] } };
   text: string;
+  /** Whom the text speaks to, once its author has told; by username. */
+  mentions?: Record<string, string>;
   /** An article's nodes as JSON text, once somebody has edited it. */
   body?: string;
   title?: string;

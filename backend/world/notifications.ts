@@ -49,41 +49,55 @@ interface World {
   settings: { appUrl: string };
 }
 
+/** What members hear of a content, unread. */
+export function newsOf(
+  { groups, members, url, settings }: World,
+  { id, type, actorId, groupIds, createdAt, importantUntil, text, title }: Content,
+  isMention: boolean,
+  newId: () => string,
+): Notification {
+  const group = groups.get(groupIds[0]!)!;
+  const { fullname, avatar } = members.get(actorId)!;
+  const words = kinds[importantUntil ? 2 : isMention ? 1 : 0];
+  const path = type === 'ARTICLE' ? `article/${id}` : `posts/${id}`;
+  const body = decorated((title ?? text).replaceAll(/[*[\]]|\(https[^)]*\)/g, '').split('\n')[0]!);
+  const headline = (language: Language) => decorated(`*${fullname}* ${words[language]} *${group.name}*`);
+  return {
+    id: newId(),
+    transactionId: newId(),
+    notificationType: words.type,
+    notificationFlag: importantUntil ? 'IMPORTANT' : isMention ? 'MENTION' : 'ALL',
+    isRead: false,
+    isSeen: false,
+    updatedAt: new Date(createdAt).toISOString(),
+    actorCount: 1,
+    actors: [{ data: { id: actorId, avatar: avatar && url + avatar, ownershipNfts: [] } }],
+    links: { deepLink: `${settings.appUrl}/${path}`, webLink: `${settings.appUrl}/${path}` },
+    latestActivity: {
+      do: [{ id, type: type.toLowerCase() }],
+      io: [],
+      po: [{ id: group.id, type: 'group' }],
+    },
+    texts: { en: { title: headline('en'), body }, vi: { title: headline('vi'), body } },
+  };
+}
+
 /** What a member finds on the first visit: news of the last days from the groups joined. */
 export function notificationsOf(world: World, memberId: string): Notification[] {
-  const { groups, members, contents, url, settings } = world;
+  const { groups, members, contents } = world;
   const { username } = members.get(memberId)!;
   const r = random(seedOf(memberId));
   const list: Notification[] = [];
-  for (const { id, type, actorId, groupIds, createdAt, importantUntil, text, title } of contents.values()) {
+  for (const content of contents.values()) {
+    const { type, status, actorId, groupIds, text } = content;
     if (list.length === 45) break;
-    const group = groups.get(groupIds[0]!)!;
-    if (type === 'SERIES' || actorId === memberId || !group.members.has(memberId) || !r.chance(0.3)) continue;
-    const { fullname, avatar } = members.get(actorId)!;
-    const isMention = text.includes(`@${username}`);
-    const words = kinds[importantUntil ? 2 : isMention ? 1 : 0];
+    const group = groups.get(groupIds[0]!);
+    if (type === 'SERIES' || actorId === memberId || !group?.members.has(memberId) || !r.chance(0.3))
+      continue;
+    if (status !== 'PUBLISHED') continue;
     const isSeen = list.length > 3 || r.chance(0.3);
-    const path = type === 'ARTICLE' ? `article/${id}` : `posts/${id}`;
-    const body = decorated((title ?? text).replaceAll(/[*[\]]|\(https[^)]*\)/g, '').split('\n')[0]!);
-    const headline = (language: Language) => decorated(`*${fullname}* ${words[language]} *${group.name}*`);
-    list.push({
-      id: r.uuid(),
-      transactionId: r.uuid(),
-      notificationType: words.type,
-      notificationFlag: importantUntil ? 'IMPORTANT' : isMention ? 'MENTION' : 'ALL',
-      isRead: isSeen && r.chance(0.7),
-      isSeen,
-      updatedAt: new Date(createdAt).toISOString(),
-      actorCount: 1,
-      actors: [{ data: { id: actorId, avatar: avatar && url + avatar, ownershipNfts: [] } }],
-      links: { deepLink: `${settings.appUrl}/${path}`, webLink: `${settings.appUrl}/${path}` },
-      latestActivity: {
-        do: [{ id, type: type.toLowerCase() }],
-        io: [],
-        po: [{ id: group.id, type: 'group' }],
-      },
-      texts: { en: { title: headline('en'), body }, vi: { title: headline('vi'), body } },
-    });
+    const news = newsOf(world, content, text.includes(`@${username}`), r.uuid);
+    list.push({ ...news, isSeen, isRead: isSeen && r.chance(0.7) });
   }
   return list;
 }

@@ -65,6 +65,7 @@ export interface AudienceGroup {
   parents?: string[];
   isLinkedNft?: boolean;
   /** Of an inner group. */
+  parentId?: string | null;
   community?: { name?: string };
 }
 
@@ -75,9 +76,16 @@ export interface AudiencePermit extends AudienceGroup {
   isPinned?: boolean;
 }
 
+/** A place or a member that a content is for. Without a type it is a group. */
+export interface AudienceEntry extends AudienceGroup {
+  type?: 'group' | 'user';
+  username?: string;
+  fullname?: string;
+}
+
 export interface Audience {
   groups?: AudienceGroup[];
-  users?: { fullname?: string }[];
+  users?: { id?: string; username?: string; fullname?: string }[];
 }
 
 /** The users whom a text mentions, by username. */
@@ -87,6 +95,8 @@ export interface MediaImage {
   id?: string;
   url: string;
   name?: string;
+  /** As its author had called it. */
+  originName?: string;
   width?: number;
   height?: number;
 }
@@ -129,6 +139,18 @@ export interface ContentSetting {
   canShare?: boolean;
   isImportant?: boolean;
   importantExpiredAt?: string | null;
+}
+
+/** What a post is written with: published, edited, saved as a draft or scheduled. */
+export interface PostWriteRecord {
+  audience: { groupIds: string[]; userIds: string[] };
+  content: string;
+  media: { images: object[]; videos: object[]; files: object[] };
+  mentions: MentionMap;
+  linkPreview: LinkPreview | null;
+  tags: string[];
+  series: string[];
+  scheduledAt?: string;
 }
 
 /** One reaction of one member. */
@@ -192,6 +214,12 @@ export type ContentMenuSettings = Partial<
   >
 >;
 
+export interface SeriesReference {
+  id: string;
+  title?: string;
+  coverMedia?: MediaImage | null;
+}
+
 /** A post, an article or a series. Any field may be missing. */
 export interface ContentRecord {
   id: string;
@@ -212,7 +240,7 @@ export interface ContentRecord {
   mentions?: MentionMap;
   media?: ContentMedia;
   linkPreview?: LinkPreview | null;
-  tags?: { id: string; name: string }[];
+  tags?: { id: string; name: string; slug?: string }[];
   highlight?: string;
 
   title?: string;
@@ -225,7 +253,7 @@ export interface ContentRecord {
   /** The contents of a series, in order. */
   items?: Pick<ContentRecord, 'id' | 'type' | 'title' | 'content'>[];
   /** The series that hold this content. */
-  series?: { id: string; title?: string }[] | null;
+  series?: SeriesReference[] | null;
 
   setting?: ContentSetting;
   commentsCount?: number;

@@ -1,5 +1,6 @@
 import { AppConfig } from '../config/appConfig';
 import { getSystemLanguage } from '../platform/systemLanguage';
+import type { AudienceEntry, LinkPreview } from './contentTypes';
 import { methodsOf, type Query, searched } from './endpoints';
 import type {
   CityRecord,
@@ -139,7 +140,7 @@ export const groupsApiConfig = {
     get<CommunityRecord[]>('me/communities', { params: searched(query) }),
   searchJoinedCommunities: (query: Query) => get('me/search/groups', { params: searched(query) }),
   getAllGroupJoinedSearch: ({ key, offset, limit }: Query) =>
-    get('me/search/groups', {
+    get<AudienceEntry[]>('me/search/groups', {
       params: { key, offset: offset || 0, limit: limit || AppConfig.recordsPerPage },
     }),
   getCommunityGroups: (communityId: string, query: Query) =>
@@ -205,12 +206,12 @@ export const groupsApiConfig = {
   // Content audiences, reference data and link previews
   getAudienceTree: () => get('post-audiences/trees'),
   getSearchAudiences: ({ contentType, key, offset, limit }: Query) =>
-    get('post-audiences', {
+    get<AudienceEntry[]>('post-audiences', {
       params: { content: contentType, key, offset: offset || 0, limit: limit || AppConfig.recordsPerPage },
     }),
   getLanguages: () => get<SpokenLanguageRecord[]>('languages', { headers: {} }),
   getCommunityLanguages: () => get('languages'),
   getCountry: () => get<CountryRecord[]>('countries'),
   getCity: () => get<CityRecord[]>('cities', { params: { country_code: 84 } }),
-  getLinkPreview: (url: string) => get('url-metadata', { params: { url } }),
+  getLinkPreview: (url: string) => get<Omit<LinkPreview, 'url'>>('url-metadata', { params: { url } }),
 };

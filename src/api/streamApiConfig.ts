@@ -67,8 +67,10 @@ export const streamApiConfig = {
   getScheduledContents: (query: Query) =>
     get<CursorPage<ContentRecord>>('contents/schedule', { params: query }),
   getTotalDraft: () => get('content/total-draft'),
-  getTotalContents: (statuses: string[]) => get('contents/count', { params: { statuses } }),
-  getTotalQuizzes: (statuses: string[]) => get('quizzes/count', { params: { statuses } }),
+  getTotalContents: (statuses: string[]) =>
+    get<Record<string, number>>('contents/count', { params: { statuses } }),
+  getTotalQuizzes: (statuses: string[]) =>
+    get<Record<string, number>>('quizzes/count', { params: { statuses } }),
   getPostByParams: (options: Query = {}) =>
     get<OffsetList<ContentRecord>>('posts/params', {
       params: { status: options.status, offset: options.offset || 0, limit: options.limit || DEFAULT_LIMIT },
@@ -122,10 +124,11 @@ export const streamApiConfig = {
     get<ContentRecord>(`posts/${segment(postId)}`, { params: query }),
   postCreateNewPost: (body: object) => post<ContentRecord>('posts', { data: body }),
   postCreateNewPostAsGroupId: (body: object, groupId: string) =>
-    post(`manage/groups/${segment(groupId)}/posts`, { data: body }),
-  putPublishPost: ({ postId, data }: { postId: string; data: object }) =>
+    post<ContentRecord>(`manage/groups/${segment(groupId)}/posts`, { data: body }),
+  /** Without data the post goes out as it is stored. */
+  putPublishPost: ({ postId, data }: { postId: string; data?: object }) =>
     put<ContentRecord>(`posts/${segment(postId)}/publish`, { data }),
-  putEditPost: ({ postId, data }: { postId: string; data: object }) =>
+  putEditPost: ({ postId, data }: { postId: string; data?: object }) =>
     put<ContentRecord>(`posts/${segment(postId)}`, { data }),
   putAutoSavePost: ({ postId, data }: { postId: string; data: object }) =>
     patch(`posts/${segment(postId)}`, { data }),

@@ -91,6 +91,15 @@ export function withNavigation(ref: Ref) {
 
 export const rootNavigation = withNavigation(rootNavigationRef);
 
+/**
+ * Whether the screen on which something began is still the one in front: `const isInFront = currentScreen();` before a
+ * wait, `if (isInFront()) rootNavigation.goBack();` after it.
+ */
+export function currentScreen() {
+  const begunOn = rootNavigationRef.getCurrentRoute()?.key;
+  return () => rootNavigationRef.getCurrentRoute()?.key === begunOn;
+}
+
 /** Back to the tabs, then to the first of them. */
 export function goHome() {
   rootNavigation.popToTop();

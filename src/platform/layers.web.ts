@@ -15,6 +15,8 @@ const focusable = 'input, button, a, [tabindex="0"]';
 let lastLeft: HTMLElement | null = null;
 let padded = false;
 let returning = false;
+/** Whether the last step through the history led forward, as when the navigation takes a way back for undone. */
+let isForward = false;
 
 /** For each surface above the screens while it is open, and for the navigators as level 0. */
 export function enterLayer(entered: OpenLayer) {
@@ -46,6 +48,7 @@ function closeTop() {
 }
 
 function onBack(event: PopStateEvent) {
+  if (isForward && !returning) return;
   if (returning || closeTop()) {
     // The browser has already gone back, so it is sent forward again.
     if (!returning) history.forward();
@@ -55,6 +58,9 @@ function onBack(event: PopStateEvent) {
 }
 
 if (typeof window !== 'undefined') {
+  window.navigation?.addEventListener('currententrychange', ({ from }) => {
+    isForward = (historyIndex() ?? 0) > from.index;
+  });
   window.addEventListener('popstate', onBack, { capture: true }); // before the navigation library
   window.addEventListener('focusin', (event) => {
     lastLeft = event.relatedTarget as HTMLElement | null;

@@ -6,7 +6,6 @@ import { basePorts } from '../baseComponents/ports';
 import { IconChat } from '../components/Chat/IconChat';
 import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { getThumbnailUrlsForPreloadThumbnailsOnNewsFeed } from '../components/Video/videoHelpers';
-import { rootNavigation } from '../navigation/navigation';
 import { navigationPorts } from '../navigation/navigationPorts';
 import { memberScreens } from '../navigation/screens';
 import { createAnalyticsClient } from '../platform/analytics';
@@ -16,7 +15,7 @@ import { push } from '../platform/push';
 import { useAppStore } from '../store/appStore';
 import { contentPorts } from '../store/content/ports';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
-import { useModalStore } from '../store/modalStore';
+import { showToastError, useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
 import { emptyStore } from '../store/ofMember';
@@ -64,9 +63,10 @@ export function connect() {
     preloadThumbnails: (contents) => prefetchImages(getThumbnailUrlsForPreloadThumbnailsOnNewsFeed(contents)),
     hideReactionBar: reactionPresence.hide,
     showPublishedPost: (id) => void home().then((actions) => actions.showPublishedPost(id)),
+    refreshHome: () => void home().then((actions) => actions.refreshHome()),
     dropFromSavedFeed: (id) => void home().then((actions) => actions.dropFromSavedFeed(id)),
     dropFromImportantFeeds: (id) => void home().then((actions) => actions.removeContentFeedImportantById(id)),
-  } satisfies typeof contentPorts);
+  } satisfies Partial<typeof contentPorts>);
 
   // The push service may take minutes on a poor connection. Nobody signs in or out by its leave.
   sessionPorts.getPushToken = async () => (await Promise.race([push.getToken(), timeOut(5000)])) || undefined;
@@ -92,18 +92,24 @@ export function connect() {
   };
   // The table is large, and the first posts come first.
   navigationPorts.buildEmojis = () => {
-    setTimeout(async () => {
+    const build = async () => {
       const { useEmojiPickerStore } = await import('../components/Emoji/emojiPickerStore');
       const { buildEmojis, buildSearchEmojis } = useEmojiPickerStore.getState().actions;
       await Promise.all([buildEmojis(), buildSearchEmojis()]);
-    }, 10_000);
+    };
+    // Without a connection the picker fetches them once it is opened.
+    setTimeout(() => void build().catch(() => undefined), 10_000);
   };
 
   navigationPorts.showDiscover = async () => {
     const { INDEX_TAB, useCommunitiesStore } = await import('../store/groups/communitiesStore');
     useCommunitiesStore.getState().actions.setSelectedIndex(INDEX_TAB.DISCOVER);
   };
-  navigationPorts.createContent = () => rootNavigation.navigate('create-post');
+  navigationPorts.createContent = () =>
+    void import('../screens/compose/create/createContent').then(
+      ({ createContent }) => createContent(),
+      () => showToastError(undefined),
+    );
   // Before its screen was ever opened there is nothing to forget.
   navigationPorts.resetForgotPassword = () => emptyStore('useForgotPassword');
 

@@ -1,10 +1,11 @@
 // Writing, publishing, scheduling and deleting posts, articles and series.
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, messageFor, refuse, routes } from '../../http.ts';
 import { articleBody } from '../../world/articles.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
-import { may } from '../group/access.ts';
+import { canRead, may } from '../group/access.ts';
+import { tellMentioned } from '../notification.ts';
 import { applySetting } from './menu.ts';
 import { groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
@@ -16,6 +17,7 @@ export const publishing = routes();
 interface Sent {
   audience: { groupIds?: string[] };
   content: string;
+  mentions: Record<string, { id?: string }>;
   title: string;
   summary: string | null;
   media: Record<'images' | 'files' | 'videos', { id?: string }[] | undefined>;
@@ -82,6 +84,10 @@ function write(c: Call, content: Content, sent: Partial<Sent>) {
     if (content.type === 'ARTICLE') content.body = text;
     else content.text = text;
   }
+  if (sent.mentions) {
+    const known = Object.entries(sent.mentions).filter(([, { id = '' }]) => c.env.state.members.has(id));
+    content.mentions = Object.fromEntries(known.map(([username, { id }]) => [username, id!]));
+  }
   if (title !== undefined) content.title = title;
   if (summary !== undefined) content.summary = summary ?? undefined;
   if (wordCount !== undefined) content.wordCount = wordCount;
@@ -131,6 +137,14 @@ const seriesOf = (c: Call, { id }: Content) =>
     .filter((one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one))
     .map((one) => ({ id: one.id, title: one.title }));
 
+/** Those whom it mentions, and who may read it. */
+function tell({ env }: Call, content: Content) {
+  for (const userId of Object.values(content.mentions ?? {})) {
+    const isReader = content.groupIds.some((id) => canRead(env.state, env.state.groups.get(id)!, userId));
+    if (isReader && userId !== content.actorId) tellMentioned(env, userId, content);
+  }
+}
+
 const videoSeconds = 3;
 /** A video is worked through first; its post appears when that is done. */
 export function publish(c: Call, content: Content) {
@@ -142,9 +156,11 @@ export function publish(c: Call, content: Content) {
   const { video } = content;
   content.scheduledAt = undefined;
   content.errorLog = undefined;
-  if (!isOut(content)) content.createdAt = state.now();
+  const isNew = !isOut(content);
+  if (isNew) content.createdAt = state.now();
   if (!video || video.thumbnails.length) {
     content.status = 'PUBLISHED';
+    if (isNew) tell(c, content);
     return;
   }
   content.status = 'PROCESSING';
@@ -152,6 +168,7 @@ export function publish(c: Call, content: Content) {
     video.thumbnails = stillsOf(video.id, video.width, video.height);
     content.status = 'PUBLISHED';
     touch(c, content);
+    tell(c, content);
     const extra = { postId: content.id, status: 'successful' };
     live.internalEvent('post_video.has.been.published', extra, content.actorId);
   };
@@ -207,13 +224,13 @@ for (const [path, type] of kinds) {
   publishing.put(`/${path}/:id`, async (c) => {
     const content = of(c);
     write(c, content, await body<Sent>(c));
-    return answer(c, contentRecord(c, content));
+    return answer(c, contentRecord(c, content), messageFor(c, 'content.edited'));
   });
   publishing.put(`/${path}/:id/publish`, async (c) => {
     const content = of(c);
     write(c, content, await body<Sent>(c));
     publish(c, content);
-    return answer(c, contentRecord(c, content));
+    return answer(c, contentRecord(c, content), messageFor(c, 'content.published'));
   });
   publishing.put(`/${path}/:id/schedule`, async (c) => schedule(c, of(c)));
 

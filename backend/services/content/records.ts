@@ -24,6 +24,9 @@ function mentionsOf(c: Call, text: string) {
   return Object.fromEntries(mentioned.map(({ id, username }) => [username, actorOf(c, id)]));
 }
 
+const toldMentions = (c: Call, mentions: Record<string, string>) =>
+  Object.fromEntries(Object.entries(mentions).map(([username, id]) => [username, actorOf(c, id)]));
+
 /** A post's text as a title: names in place of mentions, and no marks. */
 function plain(c: Call, text: string) {
   const named = mentionsOf(c, text);
@@ -152,7 +155,7 @@ export function contentRecord(c: Call, content: Content) {
     scheduledAt: content.scheduledAt,
     errorLog: content.errorLog,
     content: type === 'POST' ? text : undefined,
-    mentions: mentionsOf(c, text),
+    mentions: content.mentions ? toldMentions(c, content.mentions) : mentionsOf(c, text),
     title: content.title,
     summary: content.summary,
     wordCount: content.wordCount,

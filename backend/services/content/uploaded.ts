@@ -5,17 +5,20 @@ import { uploadOf, urlOf } from '../uploads.ts';
 
 interface Sent {
   id?: string;
+  origin_name?: string;
 }
 
 const mine = (c: Call, id: string | undefined) => uploadOf(c, id) ?? refuse(400, 'api.validation_error');
 
 export const uploadedPictures = (c: Call, sent: Sent[] = [], held: Picture[] = []): Picture[] =>
-  sent.map(({ id }) => {
+  sent.map(({ id, origin_name }) => {
     const known = held.find((picture) => picture.id === id);
     if (known) return known;
     const upload = mine(c, id);
     return {
       id: upload.id,
+      name: upload.name,
+      origin_name: origin_name ?? upload.name,
       url: urlOf(c.env.state, upload),
       width: upload.width ?? 1,
       height: upload.height ?? 1,

@@ -217,9 +217,13 @@ const audience = (c: Call, group: Group) => ({
     .map(({ id }) => id)
     .toReversed(),
 });
-mine.get('/post-audiences', (c) =>
-  offsetPage(c, wanted(c, joined(c)).toSorted(byName), (group) => audience(c, group)),
-);
+/** Series are for those who lead a group. */
+const wantedRight = (c: Call) => (query(c, 'content') === 'series' ? 'crud_series' : 'crud_post_article');
+mine.get('/post-audiences', (c) => {
+  const right = wantedRight(c);
+  const open = joined(c).filter((group) => may(c, group, right));
+  return offsetPage(c, wanted(c, open).toSorted(byName), (group) => audience(c, group));
+});
 mine.get('/post-audiences/trees', (c) =>
   answer(
     c,

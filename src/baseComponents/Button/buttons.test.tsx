@@ -16,7 +16,9 @@ const goOnline = (isInternetReachable: boolean) =>
 
 afterEach(() => goOnline(true));
 
-const IconAdd = (props: { onPress?: () => void; disabled?: boolean }) => <Icon {...props} icon="iconAdd" />;
+const IconAdd = (props: { onPress?: () => void; disabled?: boolean; ignoreInternet?: boolean }) => (
+  <Icon {...props} icon="iconAdd" />
+);
 
 test.each([
   ['Button', Button],
@@ -63,10 +65,14 @@ test('shows that it works, and takes no further press meanwhile', () => {
   expect(screen.getByRole('button').textContent).toBe('Save');
 });
 
-test('an icon that may do without the internet stays alive offline', () => {
+test.each([
+  ['An icon', IconAdd],
+  ['A button', ButtonV45],
+  ['A button of an icon', IconButtonComponent],
+])('%s that may do without the internet stays alive offline', (_, Pressable) => {
   goOnline(false);
   const onPress = vi.fn<() => void>();
-  render(<Icon icon="iconAdd" ignoreInternet onPress={onPress} />);
+  render(<Pressable ignoreInternet onPress={onPress} />);
   fireEvent.click(screen.getByRole('button'));
   expect(onPress).toHaveBeenCalledOnce();
 });

@@ -7,7 +7,7 @@ import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { ContentFooter } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
-import { isScheduledContent } from '../Content/contentHelpers';
+import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { openContent } from '../Content/openContent';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { RecordHeader } from '../Content/RecordHeader';

@@ -1,9 +1,6 @@
 import type { Audience, ContentRecord } from '../../api/contentTypes';
 import { cutText } from '../../utils/cutText';
 
-export const isScheduledContent = (status?: string) =>
-  status === 'WAITING_SCHEDULE' || status === 'SCHEDULE_FAILED';
-
 /** Neither text nor pictures, videos or files. */
 export const isEmptyPost = ({ content, media }: Partial<ContentRecord> = {}) =>
   !content && !media?.images?.length && !media?.videos?.length && !media?.files?.length;

@@ -1,6 +1,6 @@
 import type { ContentMenuSettings, PostType } from '../../api/contentTypes';
 import type { TextKey } from '../../locales/i18n';
-import { isScheduledContent } from './contentHelpers';
+import { isScheduledContent } from '../../store/content/isScheduledContent';
 import type { useMenuContent } from './useMenuContent';
 
 interface MenuRow {

@@ -21,4 +21,8 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Writing a post, and who reads it. */
-export const composeScreens = {} satisfies Screens;
+export const composeScreens = {
+  'create-post': () => import('./CreatePostScreen').then((file) => file.CreatePostScreen),
+  'post-select-audience': () =>
+    import('./PostSelectAudienceScreen').then((file) => file.PostSelectAudienceScreen),
+} satisfies Screens;

@@ -3,7 +3,7 @@ import type { Screens } from '../../navigation/routeParams';
 declare module '../../navigation/routeParams' {
   interface RouteParams {
     'series-detail': { seriesId?: string };
-    'create-series': { seriesId?: string; isFromDetail?: boolean } | undefined;
+    'create-series': { seriesId?: string; isFromDetail?: boolean; createAsGroupId?: string } | undefined;
     'series-select-audience': object | undefined;
     'reorder-items': { seriesId: string };
   }

@@ -10,6 +10,12 @@ export const contentPorts = definePorts('content', {
   hideReactionBar: () => {},
   /** Puts a post of the member's own on top of the feed, once its video is ready. */
   showPublishedPost: (_postId: string) => {},
+  /** Loads the feed anew, from its top. */
+  refreshHome: () => {},
+  /** Takes a content off the lists of the member's own: of these kinds, or of all. */
+  removeOwnContent: (_contentId: string, _types?: ('SCHEDULED' | 'DRAFT')[]) => {},
+  /** Takes a content off what its groups still wait for. */
+  removeContentFromScheduledFeeds: (_contentId: string) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
   /** Takes a content that is no longer important off the lists of important ones. */

@@ -3,6 +3,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { ofMember } from '../ofMember';
 import { deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
 import { deleteContent, type Deletion } from './deleteContent';
+import { putEditPost } from './compose/putEditPost';
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
 
@@ -98,6 +99,7 @@ const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
     getContentDetail,
     deletePost: (deletion: Deletion) => deleteContent('POST', deletion),
     deletePostLocal,
+    putEditPost,
   };
 };
 

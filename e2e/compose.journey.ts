@@ -1,0 +1,162 @@
+import type { Page } from 'playwright-core';
+import sharp from 'sharp';
+
+import type { Backend } from '../backend/server.ts';
+import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+const check = (isTrue: boolean, otherwise: string) => {
+  if (!isTrue) throw new Error(otherwise);
+};
+
+const memberOf = ({ state }: Backend, username: string) =>
+  [...state.members.values()].find((member) => member.username === username)!;
+
+/** Groups in which both may write. */
+function sharedGroups(backend: Backend) {
+  const ids = ['ann.whitfield', 'nguyen.thi.lan'].map((username) => memberOf(backend, username).id);
+  return [...backend.state.groups.values()].filter(({ members }) => ids.every((id) => members.has(id)));
+}
+
+const colors = ['#8043cc', '#27bb36', '#ef6506'];
+/** Three pictures that a phone has given one name. */
+const pictures = () =>
+  Promise.all(
+    colors.map(async (background) => ({
+      name: 'IMG_0001.jpg',
+      mimeType: 'image/jpeg',
+      buffer: await sharp({ create: { width: 800, height: 600, channels: 3, background } })
+        .jpeg()
+        .toBuffer(),
+    })),
+  );
+
+const text = (page: Page) => page.getByTestId('create_post.text');
+const publish = (page: Page) => page.getByTestId('create_post.publish');
+
+/** From the button in the middle of the tabs to the composer. */
+async function write(page: Page, groups: string[]) {
+  await page.getByTestId('tab_createContentButton').click();
+  await page.getByRole('button', { name: 'Write Post' }).click();
+  for (const name of groups) {
+    await page.getByRole('searchbox').fill(name);
+    await page.getByRole('checkbox', { name, exact: true }).first().click();
+  }
+  await page.getByTestId('selection_footer.next').click();
+  await text(page).waitFor();
+}
+
+journey('Write a post', async ({ page, backend, url, step }) => {
+  const groups = sharedGroups(backend)
+    .slice(0, 2)
+    .map(({ name }) => name);
+  const own = () =>
+    [...backend.state.contents.values()].filter(({ text: written }) =>
+      written.startsWith('Dinner on the roof'),
+    );
+  const browser = page.context().browser()!;
+  const reader = await (
+    await browser.newContext({ viewport: { width: 390, height: 844 }, hasTouch: true })
+  ).newPage();
+  const badge = async () => Number((await reader.getByTestId('tab_notification').innerText()) || 0);
+
+  await step('somebody else reads', async () => {
+    await reader.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+    await signIn(reader, url, 'lan@example.com');
+    await reader.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  });
+  await step('choose two groups', () => write(page, groups));
+  await step('mention a member', async () => {
+    await page.keyboard.type('Dinner on the roof tonight, @lan');
+    await page.getByTestId('mention_bar').getByText('Nguyễn Thị Lan').click();
+    await page.waitForFunction(() =>
+      document
+        .querySelector<HTMLTextAreaElement>('[data-testid="create_post.text"]')!
+        .value.endsWith('@nguyen.thi.lan '),
+    );
+  });
+  await step('three pictures of one name, and one fails', async () => {
+    backend.faults.once('POST /upload/storage', { status: 500 });
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('post_toolbar.add_photo').click();
+    await (await chooser).setFiles(await pictures());
+    await page.getByRole('button', { name: 'Retry' }).waitFor();
+    check(await publish(page).isDisabled(), 'A post can go out without one of its pictures.');
+  });
+  await step('tried again', async () => {
+    await page.getByRole('button', { name: 'Retry' }).click();
+    await page.waitForFunction(
+      () => !document.querySelector<HTMLButtonElement>('[data-testid="create_post.publish"]')!.ariaDisabled,
+    );
+  });
+  await step('leave it', async () => {
+    await page.getByTestId('header.back').click();
+    await page.getByText('Post Saved to Draft').waitFor();
+  });
+  await step('find the draft whole', async () => {
+    const [draft] = own();
+    check(draft?.images.length === 3, `The draft has ${draft?.images.length} pictures.`);
+    await page.goto(`${url}/app/create-post?draftPostId=${draft!.id}`);
+    await page.getByTestId('create_post.images').getByRole('group').nth(2).waitFor();
+    check((await text(page).inputValue()) === draft!.text, 'The text is another one.');
+  });
+  await step('publish', async () => {
+    const before = await badge();
+    await publish(page).click();
+    await page.getByTestId('post_detail').getByText('Dinner on the roof').waitFor();
+    await reader
+      .getByTestId('tab_notification')
+      .getByText(`${before + 1}`)
+      .waitFor();
+    check(own().length === 1, `${own().length} posts arrived.`);
+  });
+  await step('she reads it', async () => {
+    await reader.getByTestId('tab_home').click();
+    await reader.reload();
+    await reader.getByText('Dinner on the roof').first().waitFor();
+    await reader.context().close();
+  });
+});
+
+journey('Write without a connection', async ({ page, backend, url, step }) => {
+  const [group] = sharedGroups(backend);
+  const own = () =>
+    [...backend.state.contents.values()].filter(({ text: written }) => written.startsWith('The ferry'));
+
+  await step('begin', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await write(page, [group!.name]);
+    await page.keyboard.type('The ferry leaves at six.');
+  });
+  await step('it goes while one types', async () => {
+    await page.context().setOffline(true);
+    await page.getByText('You are offline').waitFor();
+    await page.keyboard.type(' Bring a coat.');
+    for (const leave of [() => page.getByTestId('header.back').click(), () => page.goBack()]) {
+      await leave();
+      await page.getByRole('button', { name: 'Stay here' }).click();
+      await page.getByText('Discard Changes?').waitFor({ state: 'detached' });
+    }
+  });
+  await step('it is back: the text was kept', async () => {
+    await page.context().setOffline(false);
+    for (let time = 0; !own()[0]?.text.endsWith('coat.'); time++) {
+      check(time < 100, 'What was written without a connection was not saved.');
+      await page.waitForTimeout(100);
+    }
+  });
+  await step('it goes while the post goes out', async () => {
+    backend.faults.once('PUT /v1/content/posts/:id/publish', { drop: true });
+    await publish(page).click();
+    await page.getByText('Something went wrong').waitFor();
+    check((await text(page).inputValue()).endsWith('coat.'), 'The text is gone.');
+  });
+  await step('once more: one post arrives', async () => {
+    await publish(page).click();
+    await page.getByTestId('post_detail').getByText('The ferry leaves').waitFor();
+    check(own().length === 1, `${own().length} posts arrived.`);
+  });
+});

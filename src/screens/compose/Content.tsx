@@ -1,0 +1,166 @@
+import { type ComponentRef, useRef } from 'react';
+import {
+  type LayoutChangeEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  type TextInputContentSizeChangeEvent,
+  type TextInputSelectionChangeEvent,
+  View,
+} from 'react-native';
+
+import { tw } from '../../baseComponents/v4.5/tw';
+import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
+import { FilesView } from '../../components/Media/FilesView';
+import { MentionInput } from '../../components/Mention/MentionInput';
+import { PostInput } from '../../components/Mention/PostInput';
+import { TagsView } from '../../components/Tags/TagsView';
+import { AppConfig } from '../../config/appConfig';
+import { ResourceUploadType } from '../../config/resourceUploadType';
+import type { PickedFile } from '../../platform/pickedFile';
+import { appendImages, getTotalFileSize } from '../../store/content/compose/attachments';
+import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
+import { uploadKeyOf } from '../../utils/uploadKey';
+import { PostSelectImages } from './PostSelectImages';
+import { PostSelectVideoItem } from './PostSelectVideoItem';
+import { showUploadError } from './showUploadError';
+
+/** Points. */
+const lineBelow = 24;
+
+const composer = () => useCreatePostStore.getState();
+
+function handleChangeContent(content: string) {
+  composer().actions.updateCreatePost({ content });
+  useLinkPreviewStore.getState().actions.debounceHandleLinkPreview(content);
+}
+
+/** A post carries pictures, a video or files, never two kinds of them. */
+function pasteImage(image: PickedFile) {
+  const { createPost, actions } = composer();
+  if (createPost.video || createPost.files.length) showUploadError('image');
+  else actions.updateCreatePost({ images: appendImages(createPost.images, [image]) });
+}
+
+/** Keeps the end of the text in view while it grows there: on phones nobody else does. */
+function useFollowedEnd() {
+  const page = useRef<ComponentRef<typeof ScrollView>>(null);
+  const seen = useRef({ from: 0, room: 0 });
+  const isAtEnd = useRef(true);
+  return {
+    page: {
+      ref: page,
+      scrollEventThrottle: 16,
+      onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+        seen.current.from = nativeEvent.contentOffset.y;
+      },
+      onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+        seen.current.room = nativeEvent.layout.height;
+      },
+    },
+    onSelectionChange: ({ nativeEvent }: TextInputSelectionChangeEvent) => {
+      isAtEnd.current = nativeEvent.selection.end >= composer().createPost.content.length;
+    },
+    onContentSizeChange: ({ nativeEvent }: TextInputContentSizeChangeEvent) => {
+      const { from, room } = seen.current;
+      const end = nativeEvent.contentSize.height + lineBelow;
+      if (isAtEnd.current && room && end > from + room) {
+        page.current?.scrollTo({ y: end - room, animated: false });
+      }
+    },
+  };
+}
+
+type Followed = Pick<ReturnType<typeof useFollowedEnd>, 'onSelectionChange' | 'onContentSizeChange'>;
+
+function Text({ autoFocus, disabled, ...followed }: ContentProps & Followed) {
+  const content = useCreatePostStore((state) => state.createPost.content);
+  const audiences = useCreatePostStore((state) => state.createPost.chosenAudiences);
+  const groupIds = audiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
+  return (
+    <MentionInput
+      ComponentInput={PostInput}
+      groupIds={groupIds.join(',')}
+      disabled={disabled}
+      onSelectionChange={followed.onSelectionChange}
+      style={tw('grow mb-small')}
+      componentInputProps={{
+        testID: 'create_post.text',
+        value: content,
+        onChangeText: handleChangeContent,
+        onPasteImage: pasteImage,
+        scrollEnabled: false,
+        onContentSizeChange: followed.onContentSizeChange,
+        autoFocus,
+        // Enter begins a line, as in every text.
+        submitBehavior: 'newline',
+      }}
+    />
+  );
+}
+
+function Preview() {
+  const shown = useLinkPreviewStore((state) => state.lstLinkPreview.at(-1));
+  const { loadLinkPreview, onCloseLinkPreview } = useLinkPreviewStore((state) => state.actions);
+  if (!shown) return null;
+  return (
+    <LinkPreview
+      data={shown}
+      showClose
+      loadLinkPreview={(url) => void loadLinkPreview(url)}
+      onClose={onCloseLinkPreview}
+      className="mt-large mb-small"
+    />
+  );
+}
+
+function Files() {
+  const files = useCreatePostStore((state) => state.createPost.files);
+  const remove = (file: PickedFile) => {
+    const rest = composer().createPost.files.filter((other) => uploadKeyOf(other) !== uploadKeyOf(file));
+    composer().actions.updateCreatePost({ files: rest });
+  };
+  return (
+    <View style={tw('-mx-large')}>
+      <FilesView
+        files={files}
+        uploadType={ResourceUploadType.postFile}
+        remainingSize={AppConfig.totalFileSize - getTotalFileSize(files).totalSize}
+        onRemoveFile={remove}
+        onError={() => showUploadError('file')}
+      />
+    </View>
+  );
+}
+
+interface ContentProps {
+  /** One has come to write, and not to change a word. */
+  autoFocus: boolean;
+  disabled: boolean;
+}
+
+/** What the post says, and what it carries below that. */
+export function Content({ autoFocus, disabled }: ContentProps) {
+  const tags = useCreatePostStore((state) => state.createPost.tags);
+  const { page, ...followed } = useFollowedEnd();
+  return (
+    <ScrollView
+      {...page}
+      testID="create_post.content"
+      bounces={false}
+      keyboardShouldPersistTaps="handled"
+      style={tw('flex-1 my-small')}
+      contentContainerStyle={tw('grow')}
+    >
+      <Text autoFocus={autoFocus} disabled={disabled} {...followed} />
+      <Preview />
+      <View style={tw('mt-large')}>
+        <PostSelectImages />
+        <PostSelectVideoItem />
+      </View>
+      <Files />
+      <TagsView data={tags} />
+    </ScrollView>
+  );
+}

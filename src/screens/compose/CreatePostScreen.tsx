@@ -1,0 +1,140 @@
+import { usePreventRemove } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, View } from 'react-native';
+
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
+import type { HeaderAction } from '../../baseComponents/v4.5/Header/headerActions';
+import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
+import { useT } from '../../locales/i18n';
+import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import {
+  disableButtonPost,
+  disableButtonScheduledPost,
+  isEditPostHasChange,
+} from '../../store/content/compose/postInHand';
+import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { Content } from './Content';
+import { CreateBannerImportant } from './CreateBannerImportant';
+import { CreatePostChosenAudiences } from './CreatePostChosenAudiences';
+import { CreatePostFooter } from './CreatePostFooter';
+import { CreatingContentAsGroup } from './CreatingContentAsGroup';
+import { handleBack } from './leavePost';
+import { savePost } from './savePost';
+import { SelectedSeriesView } from './SelectedSeriesView';
+import { useComposed, useCreatePost } from './useCreatePost';
+import { useSchedulePost } from './schedule/useSchedulePost';
+
+type Params = NonNullable<ScreenProps<'create-post'>['route']['params']>;
+
+/** A new post goes out; one that is out already, or waits for its time, is changed. */
+export const checkIsCreatingNewPost = ({ postId, draftPostId }: Params) => !postId || Boolean(draftPostId);
+
+/** Everyone who leaves passes here: by a button, a swipe or the browser's own way back. */
+function useQuestionsBeforeLeaving(navigation: ScreenProps<'create-post'>['navigation']) {
+  const hasChanges = useComposed(isEditPostHasChange);
+  usePreventRemove(hasChanges, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
+  useBackPressListener(() => rootNavigation.goBack());
+}
+
+function Header({ params, id, status }: { params: Params; id?: string; status?: string }) {
+  const t = useT();
+  const isNewPost = checkIsCreatingNewPost(params);
+  const isSchedule = isScheduledContent(status);
+  const isPublishing = useCreatePostStore((state) => state.loading);
+  const cannotPublish = useComposed(disableButtonPost);
+  const cannotSave = useComposed(disableButtonScheduledPost);
+  const { handleOpenPopupSchedule, isValidating } = useSchedulePost({
+    postId: id,
+    replaceWithDetail: params.replaceWithDetail,
+  });
+
+  const schedule: HeaderAction = {
+    type: 'icon-button',
+    testID: 'create_post.schedule',
+    label: t('post:draft.btn_menu_schedule'),
+    onPress: () => void handleOpenPopupSchedule(),
+    iconButtonProps: {
+      icon: 'CalendarDaysSolid',
+      variant: 'primary',
+      type: 'ghost',
+      size: 'large',
+      disabled: cannotPublish,
+      loading: isValidating,
+    },
+  };
+  const publish: HeaderAction = {
+    type: 'button',
+    testID: 'create_post.publish',
+    title: isNewPost ? 'common:btn_publish' : 'post:save',
+    useI18n: true,
+    onPress: () => {
+      Keyboard.dismiss();
+      void savePost({ ...params, isCreatingNewPost: isNewPost });
+    },
+    buttonProps: {
+      variant: 'primary',
+      size: 'large',
+      disabled: isSchedule ? cannotSave : cannotPublish,
+      loading: isPublishing,
+    },
+  };
+  return (
+    <HeaderV45
+      headerTitle={{ title: { text: t(isNewPost ? 'post:title_create_post' : 'post:title_edit_post') } }}
+      leftAction={[{ type: 'back', onPress: () => rootNavigation.goBack() }]}
+      rightAction={[(status === 'DRAFT' || isSchedule) && schedule, publish]}
+    />
+  );
+}
+
+function Places() {
+  const isPublishing = useCreatePostStore((state) => state.loading);
+  const isAsGroup = useCreatePostStore(({ createPost }) => createPost.scope === 'GROUP_ADMIN');
+  const group = useCreatePostStore(({ createPost }) => createPost.chosenAudiences[0]);
+  return isAsGroup ? (
+    <CreatingContentAsGroup group={group} />
+  ) : (
+    <CreatePostChosenAudiences disabled={isPublishing} />
+  );
+}
+
+/** Where a member writes a post: a new one, a draft, or one that is out or waits for its time. */
+export function CreatePostScreen({ route, navigation }: ScreenProps<'create-post'>) {
+  const params = route.params ?? {};
+  const { postId, draftPostId, createAsGroupId } = params;
+  const [isNew] = useState(!postId && !draftPostId);
+  const { id, isInitDone, status } = useCreatePost({ postId: postId ?? draftPostId, createAsGroupId });
+  useQuestionsBeforeLeaving(navigation);
+
+  // Whoever loads the page again goes on with the same draft.
+  const remember = useEffectEvent(() => {
+    if (isNew && id) navigation.setParams({ draftPostId: id } as object);
+  });
+  useEffect(() => remember(), [id]);
+
+  const important = useCreatePostStore(({ createPost }) => createPost.important);
+  const isPublishing = useCreatePostStore((state) => state.loading);
+  return (
+    <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <Header params={params} id={id} status={status} />
+      <View style={tw('flex-1 px-large py-small')}>
+        <Places />
+        <DividerV45 className="my-small" />
+        {important.active && <CreateBannerImportant expiresTime={important.expiresTime} />}
+        {isInitDone || isNew ? (
+          <Content autoFocus={checkIsCreatingNewPost(params)} disabled={isPublishing} />
+        ) : (
+          <PostViewPlaceholder disableRandom />
+        )}
+      </View>
+      <SelectedSeriesView />
+      <CreatePostFooter />
+      <KeyboardSpacer />
+    </View>
+  );
+}

@@ -1,0 +1,71 @@
+import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, Easing, View } from 'react-native';
+
+import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { Icon } from '../../../baseComponents/Icon/Icon';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens, duration } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { type TextKey, useT } from '../../../locales/i18n';
+
+interface CollapsibleViewProps {
+  title: TextKey;
+  icon: string;
+  childrenHeight: number;
+  initialState?: 'expand' | 'collapse';
+  /** Each time it opens. */
+  onExpanded?: () => void;
+  children: ReactNode;
+}
+
+/** A card that can be folded up to its title. */
+export function CollapsibleView({
+  title,
+  icon,
+  childrenHeight,
+  initialState,
+  onExpanded,
+  children,
+}: CollapsibleViewProps) {
+  const t = useT();
+  const [isOpen, setOpen] = useState(initialState === 'expand');
+  const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
+  const expanded = useEffectEvent(() => {
+    if (isOpen) onExpanded?.();
+  });
+  useEffect(() => expanded(), [isOpen]);
+  const toggle = () => {
+    Animated.timing(progress, {
+      toValue: isOpen ? 0 : 1,
+      duration: duration.durationStandard,
+      easing: (time) => Easing.circle(time),
+      useNativeDriver: false,
+    }).start();
+    setOpen(!isOpen);
+  };
+  const between = <Value extends string | number>(closed: Value, open: Value) =>
+    progress.interpolate({ inputRange: [0, 1], outputRange: [closed, open] as string[] });
+  return (
+    <View style={tw('bg-colorBackgroundPrimary rounded-lg overflow-hidden')}>
+      <TouchableFade
+        aria-expanded={isOpen}
+        onPress={toggle}
+        style={tw(
+          'flex-row items-center gap-small px-large py-base',
+          isOpen && 'border-b border-colorBorderDivider',
+        )}
+      >
+        <Icon icon={icon} size={24} tintColor={colorTokens.colorIconDefault} />
+        <TextComponentV45 variant="bodyMSemiBold" className="flex-1">
+          {t(title)}
+        </TextComponentV45>
+        <Animated.View style={{ transform: [{ rotate: between('0deg', '180deg') }] }}>
+          <Icon icon="iconChevronDown" size={24} tintColor={colorTokens.colorIconDefault} />
+        </Animated.View>
+      </TouchableFade>
+      <Animated.View aria-hidden={!isOpen} style={{ height: between(0, childrenHeight), overflow: 'hidden' }}>
+        {children}
+      </Animated.View>
+    </View>
+  );
+}

@@ -1,0 +1,92 @@
+import { Keyboard } from 'react-native';
+
+import { ToastType } from '../../config/toastType';
+import { t } from '../../locales/i18n';
+import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { draftSaver } from '../../store/content/compose/draftSaver';
+import { isEditPostHasChange, storedPost } from '../../store/content/compose/postInHand';
+import { contentPorts } from '../../store/content/ports';
+import { usePostsStore } from '../../store/content/postsStore';
+import { showAlert, showToast } from '../../store/modalStore';
+import { useNetworkStore } from '../../store/networkStore';
+import { useUploaderStore } from '../../store/uploaderStore';
+import { timeOut } from '../../utils/timeOut';
+
+/** Milliseconds that a member waits for the last save before being asked. */
+const patience = 4000;
+
+const ask = (title: string, content: string, leave: string, stay: string, onLeave: () => void) =>
+  showAlert({
+    useV45: true,
+    title,
+    content,
+    cancelBtn: true,
+    cancelLabel: leave,
+    confirmLabel: stay,
+    // One can stay or go without a connection.
+    cancelBtnProps: { ignoreInternet: true },
+    confirmBtnProps: { ignoreInternet: true },
+    onCancel: onLeave,
+  });
+
+const askToDiscard = (onLeave: () => void) =>
+  ask('discard_alert:title', 'discard_alert:content', 'common:btn_discard', 'common:btn_stay_here', onLeave);
+
+/** What has not reached the service stays behind. */
+function dropUnfinished() {
+  useUploaderStore.getState().actions.cancelAllFiles();
+  const { createPost, actions } = useCreatePostStore.getState();
+  actions.updateCreatePost({
+    images: createPost.images.filter(({ id }) => id),
+    video: createPost.video?.id ? createPost.video : undefined,
+    files: createPost.files.filter(({ id }) => id),
+  });
+}
+
+/** A draft is left without a question once all of it is saved. */
+async function leaveDraft(leave: () => void) {
+  dropUnfinished();
+  const isOnline = useNetworkStore.getState().isInternetReachable;
+  const isSaved = await Promise.race([draftSaver.saveAll(), timeOut(isOnline ? patience : 0)]);
+  if (isSaved && !isEditPostHasChange()) leave();
+  else askToDiscard(leave);
+}
+
+/** Leaves the composer, but not what was written there: it is saved first, or the member says that it may go. */
+export function handleBack(leave: () => void) {
+  Keyboard.dismiss();
+  if (useCreatePostStore.getState().loading) return; // the answer decides what comes next
+  if (!isEditPostHasChange()) return leave();
+  if (storedPost()?.status !== 'DRAFT') {
+    return askToDiscard(() => {
+      useUploaderStore.getState().actions.cancelAllFiles();
+      leave();
+    });
+  }
+  const isUploading = Object.keys(useUploaderStore.getState().uploadingFiles).length > 0;
+  if (!isUploading) return void leaveDraft(leave);
+  ask(
+    'upload:title_leave_uploading',
+    'upload:text_leave_uploading',
+    'common:btn_leave',
+    'common:btn_stay_on_this_page',
+    () => void leaveDraft(leave),
+  );
+}
+
+const deleteDraft = (id: string) =>
+  void usePostsStore
+    .getState()
+    .actions.deletePost({ id, callbackSuccess: () => contentPorts.removeOwnContent(id) });
+
+/** Tells a member who has left a draft that it is kept. */
+export function announceDraft() {
+  const post = storedPost();
+  if (post?.status !== 'DRAFT' || !draftSaver.hasSaved() || isEditPostHasChange()) return;
+  showToast({
+    content: 'post:saved_to_draft',
+    type: ToastType.SUCCESS,
+    buttonText: t('post:create_post:delete_draft'),
+    onButtonPress: () => deleteDraft(post.id),
+  });
+}

@@ -1,0 +1,111 @@
+import { useState } from 'react';
+
+import { sameMember } from '../../../api/memberSession';
+import { t } from '../../../locales/i18n';
+import { currentScreen } from '../../../navigation/navigation';
+import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
+import { draftSaver } from '../../../store/content/compose/draftSaver';
+import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
+import { navigate } from '../../../store/content/compose/putEditPost';
+import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';
+import { contentPorts } from '../../../store/content/ports';
+import { usePostsStore } from '../../../store/content/postsStore';
+import { useModalStore } from '../../../store/modalStore';
+import { ScheduleModal } from './ScheduleModal';
+
+const composer = () => useCreatePostStore.getState();
+const useSchedule = () => useCreatePostStore((state) => state.schedule);
+
+/** The next attempt starts from the time that the service holds. */
+const resetScheduleData = () =>
+  composer().actions.updateSchedule(
+    { errorSubmiting: '', isSubmitingSuccess: false, scheduledAt: storedPost()?.scheduledAt ?? '' },
+    'resetScheduleData',
+  );
+
+interface Scheduled {
+  postId: string;
+  /** Opens the post in place of the composer; with false it goes back. */
+  replace?: boolean;
+  /** Whether the screen on which it was scheduled is still there to be left. */
+  mayLeave?: () => boolean;
+}
+
+export async function doAfterScheduleSuccess({
+  postId,
+  replace = true,
+  mayLeave = currentScreen(),
+}: Scheduled) {
+  const isSame = sameMember();
+  await usePostsStore.getState().actions.getPostDetail({ postId });
+  if (!isSame()) return;
+  contentPorts.removeOwnContent(postId, ['SCHEDULED', 'DRAFT']);
+  if (mayLeave()) navigate(replace, postId);
+}
+
+/** Sends the post with its time. What was read before the wait would be old by now. */
+async function handleSchedule(postId: string) {
+  const { schedule, actions } = composer();
+  const { scheduledAt } = schedule;
+  if (!(Date.parse(scheduledAt) >= Date.now())) {
+    return actions.setErrorScheduleSubmiting(t('article:fail_schedule'));
+  }
+  const isRescheduled = storedPost()?.status === 'WAITING_SCHEDULE';
+  const hasChanges = isEditPostHasChange();
+  const body = { ...prepareData(), scheduledAt };
+  await draftSaver.stop();
+  await actions.schedulePost(postId, body, { isRescheduled, hasChanges });
+}
+
+interface SchedulePostOptions {
+  postId?: string;
+  replaceWithDetail?: boolean;
+  noActionAfterScheduleSuccess?: boolean;
+}
+
+/** Lets an author choose when the post in hand goes out. */
+export function useSchedulePost({
+  postId = '',
+  replaceWithDetail = true,
+  noActionAfterScheduleSuccess = false,
+}: SchedulePostOptions) {
+  const [isValidating, setValidating] = useState(false);
+  const handleOpenPopupSchedule = async () => {
+    const isInFront = currentScreen();
+    const open = () =>
+      useModalStore.getState().actions.showModal({
+        isOpen: true,
+        useAppBottomSheet: true,
+        ContentComponent: (
+          <ScheduleModal
+            contentId={postId}
+            title={t('post:post_schedule_title')}
+            useSchedule={useSchedule}
+            setScheduledAt={composer().actions.setScheduledAt}
+            resetSchedule={resetScheduleData}
+            handleSchedule={() => void handleSchedule(postId)}
+            doAfterScheduleSuccess={() =>
+              void doAfterScheduleSuccess({
+                postId,
+                replace: replaceWithDetail,
+                mayLeave: () => !noActionAfterScheduleSuccess && isInFront(),
+              })
+            }
+          />
+        ),
+      });
+    setValidating(true);
+    try {
+      await validateSeriesTags(composer().createPost.chosenAudiences);
+      if (isInFront()) open();
+    } catch (error) {
+      const saveAndOpen = async () => {
+        if (await draftSaver.saveAll()) open();
+      };
+      handleSeriesTagsError({ error, onNext: () => void saveAndOpen() });
+    } finally {
+      setValidating(false);
+    }
+  };
+  return { handleOpenPopupSchedule, isValidating };
+}

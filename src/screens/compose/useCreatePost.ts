@@ -1,0 +1,88 @@
+import { useEffect, useEffectEvent, useLayoutEffect, useSyncExternalStore } from 'react';
+
+import type { ContentRecord } from '../../api/contentTypes';
+import { withUploads } from '../../store/content/compose/attachments';
+import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { draftSaver } from '../../store/content/compose/draftSaver';
+import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
+import { initDataStore, splitAudience } from '../../store/content/compose/postInHand';
+import { useMentionInputStore } from '../../store/content/mentionInputStore';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useUploaderStore } from '../../store/uploaderStore';
+import { announceDraft } from './leavePost';
+
+const noPost = {} as ContentRecord;
+const composer = () => useCreatePostStore.getState();
+
+const storesOfPost = [useCreatePostStore, useLinkPreviewStore, usePostsStore, useUploaderStore];
+function onChange(listener: () => void) {
+  const ends = storesOfPost.map((store) => store.subscribe(listener));
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+/** Follows what a function says of the post in hand. It has to be a plain value: most keys change none. */
+export const useComposed = <Value extends string | number | boolean | undefined>(read: () => Value) =>
+  useSyncExternalStore(onChange, read);
+
+/** Lets go of the post in hand, and of all that was there for it. */
+export function resetComposer() {
+  draftSaver.end();
+  useCreatePostStore.getState().reset();
+  useMentionInputStore.getState().reset();
+  useLinkPreviewStore.getState().reset();
+}
+
+interface Opened {
+  postId?: string;
+  /** Writes a new post as this group. */
+  createAsGroupId?: string;
+}
+
+/**
+ * Opens a post in the composer, or a new one: loads it, fills the composer once, and keeps a draft saved from then on. A
+ * new post is a draft of the service at once; one can write before it is there.
+ */
+export function useCreatePost({ postId, createAsGroupId }: Opened) {
+  const id = useCreatePostStore((state) => state.createPost.id);
+  const isInitDone = useCreatePostStore((state) => state.createPost.isInitDone);
+  const isLoaded = useCreatePostStore((state) => state.isLoadPostDetailDone);
+  const post = usePostsStore((state) => (id && state.posts[id]) || noPost);
+
+  const open = useEffectEvent(() => {
+    const { actions } = composer();
+    actions.openPost(postId);
+    if (postId) return;
+    if (createAsGroupId) return void actions.createNewPost({ content: '' }, createAsGroupId);
+    const audience = splitAudience(composer().createPost.chosenAudiences);
+    void actions.createNewPost({ audience, content: '' });
+  });
+  useLayoutEffect(() => {
+    open();
+    return () => {
+      announceDraft();
+      resetComposer();
+    };
+  }, []);
+
+  useEffect(
+    () =>
+      useUploaderStore.subscribe(() => {
+        const media = withUploads(composer().createPost);
+        if (media) composer().actions.updateCreatePost(media);
+      }),
+    [],
+  );
+  useEffect(() => {
+    if (id && !isLoaded) void composer().actions.getPostDetail(id);
+  }, [id, isLoaded]);
+  useEffect(() => {
+    if (post.id && isLoaded && !isInitDone) initDataStore(post);
+  }, [post, isLoaded, isInitDone]);
+  useEffect(() => {
+    if (id && isInitDone && post.status === 'DRAFT') draftSaver.start(id);
+  }, [id, isInitDone, post.status]);
+
+  return { id, isInitDone, status: post.status };
+}

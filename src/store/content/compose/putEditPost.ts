@@ -1,0 +1,135 @@
+import type { ContentRecord, PostWriteRecord } from '../../../api/contentTypes';
+import type { ApiResponse } from '../../../api/request';
+import { streamApi } from '../../../api/streamApi';
+import { ResponseCode } from '../../../config/responseCode';
+import { ToastType } from '../../../config/toastType';
+import { t } from '../../../locales/i18n';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { codeOf } from '../../../utils/codeOf';
+import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { showToast, showToastError } from '../../modalStore';
+import { showToastSuccess } from '../../showToastSuccess';
+import { isScheduledContent } from '../isScheduledContent';
+import { contentPorts } from '../ports';
+import { usePostsContainingVideoInProgressStore } from '../postsContainingVideoInProgressStore';
+import { usePostsStore } from '../postsStore';
+import { useTimelineStore } from '../timelineStore';
+import { useCreatePostStore } from './createPostStore';
+import { handleSeriesTagsError } from './validateSeriesTags';
+
+export interface PutEditPostOptions {
+  id?: string;
+  /** Left out, the post goes out as it is stored. */
+  data?: PostWriteRecord;
+  /** Opens the post afterwards; with false it goes back. */
+  replaceWithDetail?: boolean;
+  disableNavigate?: boolean;
+  /** False saves the changes of a post that is published or scheduled. */
+  isCreatingNewPost?: boolean;
+  isHandleSeriesTagsError?: boolean;
+  isRefresh?: boolean;
+  onSuccessPutEdit?: () => void;
+  onError?: () => void;
+  /** Takes the text of a failure in place of a toast. */
+  errorMessageHandler?: (message: string) => void;
+}
+
+/** Opens the post in place of the screen in front, or leaves that one. */
+export function navigate(replaceWithDetail: boolean, postId: string) {
+  if (replaceWithDetail) rootNavigation.replace('post-detail', { post_id: postId });
+  else rootNavigation.goBack();
+}
+
+function track({ scope, tags, series, media }: ContentRecord, isNew: boolean, important: boolean) {
+  const properties = { content_type: 'POST', identify: scope };
+  if (!isNew) return trackEvent({ event: TrackingEvent.CONTENT_EDITED, properties });
+  trackEvent({
+    event: TrackingEvent.CONTENT_PUBLISHED,
+    properties: {
+      ...properties,
+      important,
+      tag_count: tags?.length,
+      series_count: series?.length,
+      images_count: media?.images?.length,
+      video_count: media?.videos?.length,
+      file_count: media?.files?.length,
+    },
+  });
+}
+
+/** Publishes a post, or saves the changes of one. Never rejects: what went wrong is shown, or told to the handlers. */
+export async function putEditPost({
+  id,
+  data,
+  replaceWithDetail = true,
+  disableNavigate = false,
+  isCreatingNewPost = true,
+  isHandleSeriesTagsError = true,
+  isRefresh = true,
+  onSuccessPutEdit,
+  onError,
+  errorMessageHandler,
+}: PutEditPostOptions) {
+  if (!id) return;
+  const isInFront = currentScreen();
+  const composer = () => useCreatePostStore.getState();
+  const important = composer().createPost.important.active;
+  /** The composer may hold another post by the time of the answer. */
+  const ifInHand = (act: () => void) => {
+    if (composer().createPost.id === id) act();
+  };
+  const setLoading = (isLoading: boolean) => composer().actions.setLoadingCreatePost(isLoading);
+  ifInHand(() => setLoading(true));
+
+  const showFailure = (failure: unknown) => {
+    const code = codeOf(failure);
+    const isConflict = code === ResponseCode.Post.TAG_SERIES_INVALID;
+    if (isConflict && isHandleSeriesTagsError) return handleSeriesTagsError({ error: failure });
+    const text = isConflict ? t('post:fail_to_publish_post') : getErrorMessageFromResponse(failure);
+    if (errorMessageHandler) errorMessageHandler(text || t('common:text_error_message'));
+    else if (isConflict) showToast({ content: text, type: ToastType.ERROR });
+    else if (code === ResponseCode.Common.SYSTEM_ISSUE)
+      showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
+    else showToastError(failure);
+  };
+
+  let answer: ApiResponse<ContentRecord>;
+  try {
+    answer = await streamApi[isCreatingNewPost ? 'putPublishPost' : 'putEditPost']({ postId: id, data });
+  } catch (failure) {
+    onError?.();
+    ifInHand(() => setLoading(false));
+    return showFailure(failure);
+  }
+  const post = answer.data;
+  ifInHand(() => {
+    if (post && data) composer().actions.updatePrevUpdate(data);
+    setLoading(false);
+  });
+  if (!post) {
+    onError?.();
+    errorMessageHandler?.(t('common:text_error_message'));
+    return;
+  }
+
+  usePostsStore.getState().actions.addToPosts({ data: post });
+  showToastSuccess(answer);
+  onSuccessPutEdit?.();
+  track(post, isCreatingNewPost, important);
+  const isProcessing = post.status === 'PROCESSING';
+  if (isProcessing) void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
+  if (!disableNavigate && isInFront()) {
+    if (isProcessing) rootNavigation.popToTop();
+    else navigate(replaceWithDetail, post.id);
+  }
+  if (isCreatingNewPost) {
+    contentPorts.removeOwnContent(id, ['SCHEDULED', 'DRAFT']);
+    const groupIds = (post.audience?.groups ?? []).map((group) => group.id);
+    void useTimelineStore.getState().actions.refreshActiveTimeline(groupIds);
+  }
+  if (!isRefresh) return;
+  if (!isScheduledContent(post.status)) contentPorts.removeContentFromScheduledFeeds(post.id);
+  contentPorts.refreshHome();
+}

@@ -1,0 +1,53 @@
+import type { PostWriteRecord } from '../../../api/contentTypes';
+import { streamApi } from '../../../api/streamApi';
+import { t } from '../../../locales/i18n';
+import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { useCreatePostStore } from './createPostStore';
+
+type ScheduledRecord = PostWriteRecord & { scheduledAt: string };
+
+/**
+ * Gives a post its time, or moves it. A post that waits already takes nothing but the new time, so its changes are saved
+ * first. What comes of it stands in the store's `schedule`.
+ */
+export async function schedulePost(
+  postId: string,
+  body: ScheduledRecord,
+  changes?: { isRescheduled: boolean; hasChanges: boolean },
+) {
+  const inHand = () => useCreatePostStore.getState();
+  const write = (fields: Partial<ReturnType<typeof inHand>['schedule']>, label: string) => {
+    if (inHand().createPost.id === postId) inHand().actions.updateSchedule(fields, label);
+  };
+  write({ isSubmiting: true }, 'schedulePost');
+  const { scheduledAt, ...data } = body;
+  try {
+    if (changes?.isRescheduled) {
+      if (changes.hasChanges) await streamApi.putEditPost({ postId, data });
+      await streamApi.rescheduleContent(postId, scheduledAt);
+    } else {
+      await streamApi.schedulePost(postId, body);
+    }
+    if (inHand().createPost.id === postId) inHand().actions.updatePrevUpdate(data);
+    const { scope, important, tags, series, images, files, video } = inHand().createPost;
+    trackEvent({
+      event: TrackingEvent.SCHEDULE,
+      properties: {
+        content_type: 'POST',
+        identify: scope,
+        important: important.active,
+        tag_count: tags.length,
+        series_count: series.length,
+        images_count: images.length,
+        file_count: files.length,
+        video_count: video ? 1 : 0,
+      },
+    });
+    write({ isSubmiting: false, isSubmitingSuccess: true }, 'schedulePost success');
+  } catch (failure) {
+    const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
+    write({ errorSubmiting, isSubmiting: false, isSubmitingSuccess: false }, 'schedulePost error');
+  }
+}
