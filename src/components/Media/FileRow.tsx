@@ -77,7 +77,7 @@ export function FileRow(props: FileRowProps) {
           className="mr-small"
         >{`(${formatBytes(size)})`}</TextComponentV45>
       )}
-      {!isUploading && error && onRetry && (
+      {!isUploading && Boolean(error) && onRetry && (
         <IconButtonComponent.Tertiary
           type="subtle"
           icon="iconRotateLeft"

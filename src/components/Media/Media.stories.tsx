@@ -9,9 +9,11 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { PickedFile } from '../../platform/pickedFile';
 import { documentPicker } from './documentPicker';
+import { FilesView } from './FilesView';
 import { imagePicker } from './imagePicker';
 import { PasteImage } from './PasteImage';
 import { PostPhotoGrid } from './PostPhotoGrid';
+import { UploadingImage } from './UploadingImage';
 
 const pickers: Record<string, () => Promise<PickedFile | PickedFile[]>> = {
   Photo: () => imagePicker.openPickerSingle({ mediaType: 'photo' }),
@@ -75,5 +77,27 @@ export const Grids = () => (
         <PostPhotoGrid key={place} data={data} width={300} enableGalleryModal />
       ),
     )}
+  </View>
+);
+
+const tooLarge = { name: 'river.jpg', uri: wide.url, size: 30 * 2 ** 20, uploadKey: 'large' };
+const report = {
+  id: '1',
+  name: 'Minutes of the spring meeting, with all its attachments.pdf',
+  size: 123_456,
+};
+
+/** What can't be uploaded, and what is already. */
+export const Uploads = () => (
+  <View style={tw('gap-base')}>
+    <View style={tw('flex-row gap-small')}>
+      <UploadingImage file={tooLarge} showThumbnail width={170} height={170} onPressRemove={() => {}} />
+      <UploadingImage url={tall.url} width={170} height={170} onPressRemove={() => {}} />
+    </View>
+    <FilesView
+      uploadType="post_file"
+      remainingSize={12_345_678}
+      files={[report, { name: 'river.exe', size: 12, uploadKey: 'exe' }]}
+    />
   </View>
 );

@@ -80,7 +80,7 @@ export function PostPhotoGrid({
   };
   const small = data
     .slice(1, shownAtMost)
-    .map((image, place) => (image.url || image.name) && cell(image, place + 1, 1));
+    .map((image, place) => Boolean(image.url || image.name) && cell(image, place + 1, 1));
   return (
     <View
       style={[
