@@ -9,7 +9,9 @@ import { findBrowser } from '../e2e/browser.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
 import { signIn } from '../e2e/signIn.ts';
 import { serveSite } from '../e2e/site.ts';
-import { phoneContext, probe, scrollOn, selectors } from './measureFeed.ts';
+import { phoneContext, type Probe, scrollOn, selectors } from './measureFeed.ts';
+
+declare const probe: Probe;
 
 const { build, runs, posts } = parseArgs({
   allowNegative: true,
@@ -74,6 +76,28 @@ async function openCommunity(page: Page) {
   return measured;
 }
 
+const discover = {
+  feed: '[data-testid=discover_communities]',
+  post: '[data-testid=discover_communities] [role=listitem]',
+};
+
+/** Scrolls through the communities to discover. */
+async function measureDiscover(entries: Record<string, string>) {
+  const { open, close } = await phoneContext(browser, entries);
+  const { page } = await open(site.url);
+  await page.getByTestId('tab_communities').click();
+  await page.getByRole('tab', { name: 'Discover' }).click();
+  await page.locator(discover.post).first().waitFor();
+  await page.waitForTimeout(2000);
+  const scroll = await scrollOn(page, 200, discover);
+  await close();
+  return {
+    discoverRows: scroll.posts,
+    discoverFrames: scroll.framesPerSecond,
+    discoverSlow: scroll.slowFrames,
+  };
+}
+
 async function measure(entries: Record<string, string>) {
   const { open, close } = await phoneContext(browser, entries);
   const { page } = await open(site.url);
@@ -95,10 +119,12 @@ async function measure(entries: Record<string, string>) {
   };
 }
 
-type Result = Awaited<ReturnType<typeof measure>>;
+type Result = Awaited<ReturnType<typeof measure>> & Awaited<ReturnType<typeof measureDiscover>>;
 const entries = await savedSession();
 const results: Result[] = [];
-while (results.length < Number(runs)) results.push(await measure(entries));
+while (results.length < Number(runs)) {
+  results.push({ ...(await measure(entries)), ...(await measureDiscover(entries)) });
+}
 
 const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
@@ -111,6 +137,9 @@ const rows: [name: string, key: keyof Result, unit: string, target?: number][] =
   ['frames a second', 'framesPerSecond', '', 58],
   ['frames over 50 ms', 'slowFrames', '%', 1],
   ['longest task', 'longestTask', 'ms'],
+  ['communities to discover scrolled by', 'discoverRows', ''],
+  ['frames a second there', 'discoverFrames', '', 58],
+  ['frames over 50 ms there', 'discoverSlow', '%', 1],
 ];
 console.log(`${median(of('posts'))} posts of a community scrolled by, ${runs} runs, medians:`);
 for (const [name, key, unit, target] of rows) {

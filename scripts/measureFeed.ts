@@ -2,13 +2,13 @@
 import type { Browser, Page } from 'playwright-core';
 
 /** Times that the browser itself takes down. */
-interface Probe {
+export interface Probe {
   longTasks: { start: number; duration: number }[];
   /** Resolves when the frame is done that first paints one of these elements. */
   whenShown: (selector: string) => Promise<number>;
   firstPost: Promise<number>;
 }
-export declare const probe: Probe;
+declare const probe: Probe;
 
 export const selectors = {
   feed: '[data-testid=newsfeed_list]',

@@ -64,7 +64,7 @@ export function groupRecord(c: Call, group: Group) {
     userCount: group.members.size,
     level: group.level,
     isCommunity: group.isCommunity,
-    isLinkedNft: root.isLinkedNft ?? false,
+    isLinkedNft: (group.isCommunity && root.isLinkedNft) ?? false,
     joinStatus: joinStatusOf(c, group),
     createdAt: iso(group.createdAt),
     categories: group.categories,

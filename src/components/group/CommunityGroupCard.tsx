@@ -11,6 +11,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { answerInvitation } from '../../store/groups/answerInvitation';
 import { isGroup } from '../../store/groups/isGroup';
+import { useJoinsOnTheWay } from '../../store/groups/joinsOnTheWay';
 import { showAlert } from '../../store/modalStore';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { InvitationGroupButtons } from './InvitationGroupButtons';
@@ -40,17 +41,20 @@ const looks: Partial<Record<GroupJoinStatus, Look>> = {
 };
 
 interface StatusButtonProps extends Actions {
+  /** An answer is on its way. */
+  loading?: boolean;
   joinStatus?: GroupJoinStatus;
 }
 
 /** The one thing to do next, by what the member is to the place. */
-export function ButtonCommunityGroupCard({ joinStatus, ...actions }: StatusButtonProps) {
+export function ButtonCommunityGroupCard({ joinStatus, loading, ...actions }: StatusButtonProps) {
   if (joinStatus === GroupJoinStatus.UNABLE_TO_JOIN) return null;
   const { label, action, variant = 'primary', ...look } = (joinStatus && looks[joinStatus]) || view;
   const Button = ButtonV45[titles[variant]];
   return (
     <Button
       {...look}
+      loading={loading}
       useI18n
       size="large"
       testID="community_group_card.btn"
@@ -132,6 +136,7 @@ export function CommunityGroupCard({
 }: CommunityGroupCardProps) {
   const { id, groupId, name, icon, privacy, userCount, joinStatus, community, invitation } = item;
   const isInner = isGroup(item);
+  const isOnTheWay = useJoinsOnTheWay((state) => state.groupIds[groupId ?? id]);
   const open = () => openPlace(item, position);
   const join = () => {
     if (isForMembers && community?.joinStatus === GroupJoinStatus.VISITOR) {
@@ -170,6 +175,7 @@ export function CommunityGroupCard({
       ) : (
         <ButtonCommunityGroupCard
           joinStatus={joinStatus}
+          loading={isOnTheWay}
           onView={open}
           onJoin={join}
           onCancel={() => onCancel?.(id, groupId, isInner)}

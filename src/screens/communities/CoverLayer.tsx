@@ -29,7 +29,7 @@ export function CoverLayer({ isOpen, onClose, children }: CoverLayerProps) {
       <Animated.View
         style={{
           flex: 1,
-          backgroundColor: colorTokens.colorBackgroundSurface,
+          backgroundColor: colorTokens.colorBackgroundPrimary,
           opacity: progress,
           transform: [{ translateY }],
         }}
