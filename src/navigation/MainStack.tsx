@@ -13,6 +13,7 @@ import { MainTabs } from './MainTabs';
 import { mainStackRouteNames, tabsRouteName } from './routeNames';
 import { mainStackScreens } from './screens';
 import { useBackButton } from './useBackButton';
+import { useBackgroundWork } from './useBackgroundWork';
 import { useMemberWork } from './useMemberWork';
 
 const Stack = createNativeStackNavigator();
@@ -21,8 +22,10 @@ const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
   <Stack.Screen key={name} name={name} component={mainStackScreens[name].component} options={{ title }} />
 ));
 
+/** Not among the tabs: who has come by a link sees them later, or never. */
 function MemberWork() {
   useMemberWork();
+  useBackgroundWork();
   return null;
 }
 

@@ -2,7 +2,6 @@ import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { useT } from '../locales/i18n';
 import { deviceEvents } from '../platform/deviceEvents';
 import { TrackingEvent } from '../utils/tracking/events';
@@ -16,16 +15,10 @@ import { EVENT_TAB_PRESS } from './navigation';
 import { tabRouteNames } from './routeNames';
 import { tabScreens } from './screens';
 import { useTabBarHeight } from './tabBarHeight';
-import { useBackgroundWork } from './useBackgroundWork';
 
 const Tabs = createBottomTabNavigator();
 
 const Nothing = () => null;
-
-function BackgroundWork() {
-  useBackgroundWork();
-  return null;
-}
 
 /** The newsfeed reaches under the bar, which slides away there. The others end above it. */
 function TabPage({ name, children }: { name: string; children: ReactNode }) {
@@ -53,33 +46,28 @@ export function MainTabs() {
     menus: t('tabs:menus'),
   };
   return (
-    <>
-      <Tabs.Navigator
-        backBehavior="history"
-        tabBar={(props) => <BottomTabBar {...props} />}
-        screenOptions={{ headerShown: false }}
-        screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
-        screenListeners={({ route: { name } }) => ({
-          tabPress: () => {
-            if (name === tabRouteNames.communities)
-              trackEvent({ event: TrackingEvent.COMMUNITIES_MENU_CLICKED });
-            deviceEvents.emit(EVENT_TAB_PRESS, name);
-          },
-        })}
-      >
-        {Object.values(tabRouteNames).map((name) => (
-          <Tabs.Screen
-            key={name}
-            name={name}
-            component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
-            options={{ tabBarAccessibilityLabel: labels[name] }}
-          />
-        ))}
-      </Tabs.Navigator>
-      <AfterFirstFrame>
-        <BackgroundWork />
-      </AfterFirstFrame>
-    </>
+    <Tabs.Navigator
+      backBehavior="history"
+      tabBar={(props) => <BottomTabBar {...props} />}
+      screenOptions={{ headerShown: false }}
+      screenLayout={({ route, children }) => <TabPage name={route.name}>{children}</TabPage>}
+      screenListeners={({ route: { name } }) => ({
+        tabPress: () => {
+          if (name === tabRouteNames.communities)
+            trackEvent({ event: TrackingEvent.COMMUNITIES_MENU_CLICKED });
+          deviceEvents.emit(EVENT_TAB_PRESS, name);
+        },
+      })}
+    >
+      {Object.values(tabRouteNames).map((name) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
+          options={{ tabBarAccessibilityLabel: labels[name] }}
+        />
+      ))}
+    </Tabs.Navigator>
   );
 }
 

@@ -14,7 +14,7 @@ import { useNotificationSocket } from './sockets/useNotificationSocket';
 const permissionsInterval = 600_000;
 const profileInterval = 15_000;
 
-/** What runs in the background while the tabs stand. */
+/** What runs in the background while a member is signed in. */
 export function useBackgroundWork() {
   const userId = useUserIdAuth();
   const token = useAuthController(getAuthToken);
