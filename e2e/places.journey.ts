@@ -85,7 +85,9 @@ journey('Join a community, and a group deep inside it', async ({ page, backend, 
     Object.assign(shown, plain, { text: 'Stock day', counts: { react_fire: 2 } });
     await page.reload();
     await post.waitFor();
-    while (!backend.live.connected().notifications.length) await page.waitForTimeout(100);
+    for (let wait = 0; !backend.live.connected().notifications.length && wait < 100; wait++) {
+      await page.waitForTimeout(100);
+    }
     const actorId = [...deep.members].find((id) => id !== grace)!;
     backend.react({ reactionName: 'react_fire', targetId: shown.id, actorId });
     const card = page.getByTestId('page_content.post.item').filter({ hasText: 'Stock day' });

@@ -24,4 +24,6 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Members, settings and everything else that looks after a community or group. */
-export const groupAdminScreens = {} satisfies Screens;
+export const groupAdminScreens = {
+  'group-about': () => import('../community/about/GroupAboutScreen').then((file) => file.GroupAboutScreen),
+} satisfies Screens;
