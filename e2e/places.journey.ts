@@ -101,7 +101,7 @@ journey('Join a community, and a group deep inside it', async ({ page, backend, 
     await page.getByText('You will also leave: Soup Season, Broth Nerds.').waitFor();
   });
   await step('outside again', async () => {
-    await page.getByRole('dialog').getByRole('button', { name: 'Leave Group' }).click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Leave Group' }).click();
     await button(page, 'Join').waitFor();
     if (deep.members.has(grace)) throw new Error('The inner group has kept its member.');
   });

@@ -14,7 +14,8 @@ function arrange(backend: Backend) {
 phoneJourney(
   'Open a community and a group',
   async ({ system, see, press, back }) => {
-    await press('Supper Club', await see('Hello, Supper Club'));
+    await see('Hello, Supper Club');
+    await press('Supper Club');
     await see('page_content.post.item');
     await press('Posts');
     await press('place_chips.about');
@@ -23,7 +24,8 @@ phoneJourney(
     await press('header_menu.copy_link');
     if (system === 'android') await back();
     else await press('header.back');
-    await press('Weeknight Dinners', await see('Hello, Weeknight Dinners'));
+    await see('Hello, Weeknight Dinners');
+    await press('Weeknight Dinners');
     await see('page_content.post.item');
     await press('place_bar.menu');
     await press('header_menu.leave_group');

@@ -5,8 +5,9 @@ import { maxColumnWidth } from '../../baseComponents/dimension';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { SHOULD_PAUSE_VIDEO } from '../../components/Video/feedVideos';
 import { deviceEvents } from '../../platform/deviceEvents';
+import { FloatingCreateContent } from '../compose/create/createContent';
 import { PlaceBar, type PlaceBarHandle } from './header/PlaceBar';
-import type { PlaceIds } from './place';
+import { type PlaceIds, useIsMember } from './place';
 import { PlaceContent } from './PlaceContent';
 
 /** From the cover's upper edge to the end of the avatar, with the space below it. */
@@ -16,6 +17,7 @@ const coverEnd = (width: number) => (Math.min(width, maxColumnWidth) + 80) / 2 +
 export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => void }) {
   const bar = useRef<PlaceBarHandle>(null);
   const { width } = useWindowDimensions();
+  const isMember = useIsMember(place);
   return (
     <View style={tw('flex-1 bg-colorBackgroundSurface')}>
       <PlaceBar ref={bar} place={place} onBack={onBack} />
@@ -26,6 +28,9 @@ export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => vo
           deviceEvents.emit(SHOULD_PAUSE_VIDEO, 'timeline');
         }}
       />
+      {isMember && (
+        <FloatingCreateContent communityId={place.communityId} createFromGroupId={place.groupId} />
+      )}
     </View>
   );
 }

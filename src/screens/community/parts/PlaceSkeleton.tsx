@@ -1,14 +1,16 @@
 import type { ComponentProps } from 'react';
-import { type DimensionValue, View } from 'react-native';
+import { View, type ViewStyle } from 'react-native';
 
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
+import { useTheme } from '../../../baseComponents/theme';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PostViewPlaceholder } from '../../../components/Post/PostViewPlaceholder';
 
-const Block = (size: { width: DimensionValue; height?: number }) => (
-  <View style={[{ height: 12, borderRadius: 4, ...size }, tw('bg-colorBackgroundPlaceholder')]} />
-);
+function Block(look: ViewStyle) {
+  const { colors } = useTheme();
+  return <View style={{ height: 12, borderRadius: 4, backgroundColor: colors.neutral5, ...look }} />;
+}
 
 /** A community or group before it is known: where its cover, avatar, name and first contents will be. */
 export const PlaceSkeleton = (header: Pick<ComponentProps<typeof HeaderV45>, 'leftAction'>) => (
@@ -20,12 +22,15 @@ export const PlaceSkeleton = (header: Pick<ComponentProps<typeof HeaderV45>, 'le
     <HeaderV45 disableInsetTop={false} hasShadow={false} {...header} />
     <Pulsing speed={500} targetOpacityValue={0.5}>
       <View style={tw('bg-colorBackgroundPrimary pb-large')}>
-        <View style={[{ width: '100%', aspectRatio: 2 }, tw('bg-colorBackgroundPlaceholder')]} />
-        <View
-          style={[
-            { width: 80, height: 80, marginTop: -40, borderWidth: 2, borderColor: 'white' },
-            tw('ml-large rounded-base bg-colorBackgroundPlaceholder'),
-          ]}
+        <Block width="100%" height="auto" aspectRatio={2} borderRadius={0} />
+        <Block
+          width={80}
+          height={80}
+          marginTop={-40}
+          marginLeft={16}
+          borderRadius={24}
+          borderWidth={2}
+          borderColor="white"
         />
         <View style={tw('p-large gap-base')}>
           <Block width="50%" height={20} />
