@@ -2,7 +2,7 @@
 import { answer, body, type Call, done, flag, partOf, query, queryList, refuse, routes } from '../../http.ts';
 import { matches, plain } from '../../words.ts';
 import { categories, type Content } from '../../world/contents.ts';
-import { canRead, groupById, innerGroups } from '../group/access.ts';
+import { canRead, groupById, innerGroups, ledGroup } from '../group/access.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
 import { contentRecord } from './records.ts';
 import { reportedPage } from '../reports.ts';
@@ -70,8 +70,11 @@ feeds.get('/contents/draft', (c) =>
 );
 feeds.get('/contents/schedule', (c) => {
   const groupId = query(c, 'groupId');
-  const list = mine(c, 'WAITING_SCHEDULE', 'SCHEDULE_FAILED');
-  return page(c, groupId ? list.filter(({ groupIds }) => groupIds.includes(groupId)) : list);
+  if (!groupId) return page(c, mine(c, 'WAITING_SCHEDULE', 'SCHEDULE_FAILED'));
+  ledGroup(c, groupId, 'role_GROUP_ADMIN');
+  const isWaiting = ({ status, deleted, groupIds }: Content) =>
+    (status === 'WAITING_SCHEDULE' || status === 'SCHEDULE_FAILED') && !deleted && groupIds.includes(groupId);
+  return page(c, newestFirst(all(c).filter(isWaiting)));
 });
 feeds.get('/contents/published', (c) =>
   page(c, flag(c, 'isMine') ? mine(c, 'PUBLISHED') : newestFirst(all(c).filter((one) => isListed(c, one)))),

@@ -183,8 +183,10 @@ menu.put('/contents/pinned-content/:id', async (c) => {
   if (denied.length) refuse(400, 'content.no_pin_permission', { errors: { groupsDenied: denied } });
   const { pinned } = c.env.state;
   for (const id of asked) {
-    const others = (pinned.get(id) ?? []).filter((held) => held !== content.id);
-    pinned.set(id, pinGroupIds.includes(id) ? [content.id, ...others] : others);
+    const held = new Set(pinned.get(id));
+    if (pinGroupIds.includes(id)) held.add(content.id);
+    else held.delete(content.id);
+    pinned.set(id, [...held]);
   }
   return done(c, 'content.pins_saved');
 });

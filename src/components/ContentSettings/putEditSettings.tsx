@@ -6,6 +6,7 @@ import { useT } from '../../locales/i18n';
 import { carryOut } from '../../store/carryOut';
 import { contentPorts } from '../../store/content/ports';
 import { usePostsStore } from '../../store/content/postsStore';
+import { useTimelineStore } from '../../store/content/timelineStore';
 import { showAlert } from '../../store/modalStore';
 import { codeOf } from '../../utils/codeOf';
 
@@ -34,7 +35,9 @@ export const putEditSettings = ({ id, setting, audiences = [] }: SettingsChange)
     ask: () => streamApi.putEditSettings({ id, setting }),
     take: () => {
       usePostsStore.getState().actions.updateSettingsForContent(id, setting);
-      if (setting.isImportant === false) contentPorts.dropFromImportantFeeds(id);
+      if (setting.isImportant !== false) return;
+      contentPorts.dropFromImportantFeeds(id);
+      useTimelineStore.getState().actions.removeContentFeedImportantById(id);
     },
     fail: (failure) => {
       if (codeOf(failure) !== ResponseCode.Post.NO_EDIT_SETTING_PERMISSION_AT_GROUP) return false;

@@ -1,8 +1,11 @@
-import type { ContentRecord } from '../../api/contentTypes';
+import type { AudiencePermit } from '../../api/contentTypes';
 import type { GroupId } from '../../api/groupTypes';
 import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { carryOut } from '../carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { showToastError } from '../modalStore';
@@ -14,21 +17,100 @@ export interface GroupPinList {
   data: string[];
 }
 
-export const noPins: GroupPinList = { isLoading: false, data: [] };
-const initialState = { groupPinContent: {} as Record<GroupId, GroupPinList> };
+/** A group in which the member may pin a content. Its `isPinned` follows the choice. */
+interface PinAudience {
+  group: AudiencePermit;
+  /** Why the choice was refused there. */
+  error: string;
+}
 
-interface PinContentStore {
-  groupPinContent: Record<GroupId, GroupPinList>;
-  actions: { getPinContentsGroup: (groupId: GroupId) => Promise<void> };
+export const noPins: GroupPinList = { isLoading: false, data: [] };
+const noChoice = {
+  pinAudiences: [] as PinAudience[],
+  /** As they were before any change. */
+  prevAudiences: [] as AudiencePermit[],
+  isLoadingPinnableAudiences: false,
+  hasFailed: false,
+};
+const initialState = {
+  groupPinContent: {} as Record<GroupId, GroupPinList>,
+  ...noChoice,
+  /** A choice or an order is on its way. */
+  isLoading: false,
+};
+
+interface PinChange {
+  postId: string;
+  pinGroupIds?: string[];
+  unpinGroupIds?: string[];
+}
+
+type State = typeof initialState;
+interface PinContentStore extends State {
+  actions: {
+    getPinContentsGroup: (groupId: GroupId) => Promise<void>;
+    getPinnableAudiences: (contentId: string) => Promise<void>;
+    togglePinAudience: (groupId: string) => void;
+    /** All but those in which an administrator has hidden the content. */
+    pinOrUnpinAllPinAudience: (isPinned: boolean) => void;
+    resetPinAudiences: () => void;
+    /** Resolves with whether it was saved. Groups that refuse are marked in an open choice. */
+    updatePinContent: (change: PinChange) => Promise<boolean>;
+    reorderPinContentGroup: (contentIds: string[], groupId: GroupId) => Promise<boolean>;
+  };
   reset: () => void;
 }
 
+const { CONTENT_NO_PIN_PERMISSION, CONTENT_AUDIENCE_NO_BELONG } = ResponseCode.Post;
+const refusals: unknown[] = [CONTENT_NO_PIN_PERMISSION, CONTENT_AUDIENCE_NO_BELONG];
+
 const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>): PinContentStore => {
+  const put = putInto(set);
   const { send } = latestRequest();
+  const choice = latestRequest();
   const write = (groupId: GroupId, changes: Partial<GroupPinList>, step: string) =>
     set((state) => {
       state.groupPinContent[groupId] = { ...(own(get().groupPinContent, groupId) ?? noPins), ...changes };
     }, `getPinContentsGroup${step}`);
+
+  const choose = (
+    isMeant: (group: AudiencePermit) => boolean,
+    isPinned: (group: AudiencePermit) => boolean,
+  ) =>
+    put(
+      {
+        pinAudiences: get().pinAudiences.map((one) =>
+          isMeant(one.group) ? { group: { ...one.group, isPinned: isPinned(one.group) }, error: '' } : one,
+        ),
+      },
+      'togglePinAudience',
+    );
+
+  /** Only lists that are known change: the others are loaded with their pages. */
+  function updateGroupPinContent({ postId, pinGroupIds = [], unpinGroupIds = [] }: PinChange) {
+    for (const id of [...pinGroupIds, ...unpinGroupIds]) {
+      const known = own(get().groupPinContent, id);
+      if (!known) continue;
+      const others = known.data.filter((held) => held !== postId);
+      const isThere = others.length < known.data.length;
+      const pinned = isThere ? known.data : [...known.data, postId];
+      write(id, { data: pinGroupIds.includes(id) ? pinned : others }, ' changed');
+    }
+  }
+
+  function markRefused(failure: unknown) {
+    const { meta } = failure as { meta?: { message?: string; errors?: { groupsDenied?: string[] } } };
+    const denied = meta?.errors?.groupsDenied ?? [];
+    put(
+      {
+        pinAudiences: get().pinAudiences.map((one) =>
+          denied.includes(one.group.id) ? { ...one, error: meta?.message ?? '' } : one,
+        ),
+      },
+      'updatePinAudiences',
+    );
+  }
+
   return {
     ...initialState,
     actions: {
@@ -37,8 +119,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
         await send({
           key: groupId,
           ask: () => streamApi.getPinContentsGroup(groupId),
-          take: ({ data }) => {
-            const contents = (data ?? []) as ContentRecord[];
+          take: ({ data: contents }) => {
             usePostsStore.getState().actions.addToPosts({ data: contents });
             write(groupId, { isLoading: false, data: contents.map(({ id }) => id) }, ' success');
           },
@@ -48,10 +129,62 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
           },
         });
       },
+      getPinnableAudiences: async (contentId) => {
+        put({ isLoadingPinnableAudiences: true, hasFailed: false }, 'getPinnableAudiences');
+        await choice.send({
+          ask: () => streamApi.getAudiencesPermit(contentId),
+          take: ({ data }) => {
+            const groups = data?.groups?.filter(({ canPin }) => canPin) ?? [];
+            const pinAudiences = groups.map((group) => ({ group, error: '' }));
+            const changes = { pinAudiences, prevAudiences: groups, isLoadingPinnableAudiences: false };
+            put(changes, 'getPinnableAudiences success');
+          },
+          fail: () =>
+            put({ isLoadingPinnableAudiences: false, hasFailed: true }, 'getPinnableAudiences failed'),
+        });
+      },
+      togglePinAudience: (groupId) =>
+        choose(
+          ({ id }) => id === groupId,
+          ({ isPinned }) => !isPinned,
+        ),
+      pinOrUnpinAllPinAudience: (isPinned) =>
+        choose(
+          ({ isHidden }) => !isHidden,
+          () => isPinned,
+        ),
+      resetPinAudiences: () => {
+        choice.drop();
+        put(noChoice, 'resetPinAudiences');
+      },
+      updatePinContent: async (change) => {
+        const { postId, pinGroupIds = [], unpinGroupIds = [] } = change;
+        put({ isLoading: true }, 'updatePinContent');
+        const isSaved = await carryOut({
+          ask: () => streamApi.updatePinContent(postId, pinGroupIds, unpinGroupIds),
+          take: () => updateGroupPinContent(change),
+          fail: (failure) => {
+            if (!refusals.includes(codeOf(failure)) || !get().pinAudiences.length) return false;
+            markRefused(failure);
+            return true;
+          },
+        });
+        put({ isLoading: false }, 'updatePinContent done');
+        return isSaved;
+      },
+      reorderPinContentGroup: async (contentIds, groupId) => {
+        put({ isLoading: true }, 'reorderPinContentGroup');
+        const isSaved = await carryOut({
+          ask: () => streamApi.reorderPinContentGroup(contentIds, groupId),
+          take: () => write(groupId, { data: contentIds }, ' reordered'),
+        });
+        put({ isLoading: false }, 'reorderPinContentGroup done');
+        return isSaved;
+      },
     },
     reset: () => resetStore(initialState, set),
   };
 };
 
-/** What administrators have pinned on top of each group's timeline. */
+/** What administrators have pinned on top of each group's timeline, and the choice of where to pin a content. */
 export const usePinContent = ofMember('usePinContent', createStore(usePinContentStore));

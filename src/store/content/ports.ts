@@ -14,10 +14,8 @@ export const contentPorts = definePorts('content', {
   refreshHome: () => {},
   /** Takes a content off the lists of the member's own: of these kinds, or of all. */
   removeOwnContent: (_contentId: string, _types?: ('SCHEDULED' | 'DRAFT')[]) => {},
-  /** Takes a content off what its groups still wait for. */
-  removeContentFromScheduledFeeds: (_contentId: string) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
-  /** Takes a content that is no longer important off the lists of important ones. */
+  /** Takes a content that is no longer important off the feed's lists of important ones. */
   dropFromImportantFeeds: (_contentId: string) => {},
 });

@@ -15,6 +15,7 @@ import { isScheduledContent } from '../isScheduledContent';
 import { contentPorts } from '../ports';
 import { usePostsContainingVideoInProgressStore } from '../postsContainingVideoInProgressStore';
 import { usePostsStore } from '../postsStore';
+import { useScheduledContentsAdminStore } from '../scheduledContentsAdminStore';
 import { useTimelineStore } from '../timelineStore';
 import { useCreatePostStore } from './createPostStore';
 import { handleSeriesTagsError } from './validateSeriesTags';
@@ -130,6 +131,8 @@ export async function putEditPost({
     void useTimelineStore.getState().actions.refreshActiveTimeline(groupIds);
   }
   if (!isRefresh) return;
-  if (!isScheduledContent(post.status)) contentPorts.removeContentFromScheduledFeeds(post.id);
+  if (!isScheduledContent(post.status)) {
+    useScheduledContentsAdminStore.getState().actions.removeContentFromScheduledFeeds(post.id);
+  }
   contentPorts.refreshHome();
 }
