@@ -17,6 +17,8 @@ export interface Live {
   internalEvent: (event: string, extra: object, to?: string) => void;
   /** A notification with its `action`: attach, detach or update. */
   notification: (notification: object, to?: string) => void;
+  /** Whether the member hears notifications now. */
+  isConnected: (userId: string) => boolean;
   /** A chat event; each connection counts its own `seq`. */
   chat: (event: string, data: object, broadcast?: object, to?: string) => void;
   /** Ends all connections, as a restart of the platform would. */
@@ -78,6 +80,7 @@ export function openSockets(server: Server, state: State) {
   const live: Live = {
     internalEvent: (event, extra, to) => emit('internal_event', { event, extra }, to),
     notification: (notification, to) => emit('notifications', notification, to),
+    isConnected: (userId) => notifications.of('/').adapter.rooms.has(userId),
     chat: (event, data, broadcast = {}, to) => {
       for (const [client, member] of clients) {
         if (!to || member.userId === to)

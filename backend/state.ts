@@ -194,7 +194,11 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     /** Addresses below `/pictures/flaky/` that have failed already. */
     failedPictures: new Set<string>(),
     notifications: new Map<string, Notification[]>(),
+    /** Members whose news from before the start has been worked out. */
+    hasPastNews: new Set<string>(),
     notificationSettings: new Map<string, Record<string, NotificationSetting>>(),
+    /** Of communities and groups, by `member place`. With its `flag` a group has channels of its own. */
+    placeSettings: new Map<string, NotificationSetting & { flag?: boolean }>(),
     /** `member target` of what a member does not want to hear of. */
     muted: new Set<string>(),
     /** Push tokens by device. */

@@ -23,6 +23,7 @@ export function client(url: string, authorization?: string) {
     post: (path: string, data?: object, headers?: Record<string, string>) =>
       send('POST', path, data, headers),
     put: (path: string, data?: object) => send('PUT', path, data),
+    patch: (path: string, data?: object) => send('PATCH', path, data),
     remove: (path: string, data?: object) => send('DELETE', path, data),
   };
 }

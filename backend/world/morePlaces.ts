@@ -7,8 +7,16 @@ import { type Random, random } from './random.ts';
 import type { Language, Topic } from './texts.ts';
 
 export const moreAccounts: SeededAccount[] = [
-  { email: 'olga@example.com', purpose: 'Belongs to 40 communities and 40 groups', names: ['Olga Brandt'] },
-  { email: 'paul@example.com', purpose: 'Is new and belongs to no community yet', names: ['Paul Adeyemi'] },
+  {
+    email: 'olga@example.com',
+    purpose: 'Belongs to 40 communities and 40 groups, and has 500 notifications of every kind',
+    names: ['Olga Brandt'],
+  },
+  {
+    email: 'paul@example.com',
+    purpose: 'Is new: belongs to no community yet, and has no notification',
+    names: ['Paul Adeyemi'],
+  },
   {
     email: 'quinn@example.com',
     purpose: 'Owns “Kite Makers”, whose set-up is half finished, and “Paper Boats”, which was deactivated',

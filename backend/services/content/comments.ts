@@ -5,6 +5,7 @@ import type { Comment } from '../../world/comments.ts';
 import type { Content, Picture } from '../../world/contents.ts';
 import { commentOf, isReadable, leads, readable, touch } from './access.ts';
 import { allComments, commentRecord, isHiddenComment, shownComments } from './records.ts';
+import { takeBack, tellOfComment, tellOfReport } from '../news.ts';
 import { reasonsOf, report, reportedPage } from '../reports.ts';
 import { uploadedPictures } from './uploaded.ts';
 
@@ -125,8 +126,10 @@ async function add(c: Call, parent?: Comment) {
     updatedAt: createdAt,
     counts: {},
   };
-  allComments(c, content).push(comment);
+  const all = allComments(c, content);
+  all.push(comment);
   touch(c, content);
+  tellOfComment(c.env, content, comment, all);
   return answer(c, commentRecord(c, comment));
 }
 comments.post('/comments', (c) => add(c));
@@ -150,13 +153,16 @@ comments.delete('/comments/:id', (c) => {
   );
   c.env.state.comments.set(content.id, left);
   touch(c, content);
+  takeBack(c.env, comment.id);
   return done(c, 'comment.deleted');
 });
 comments.post('/comments/:id/reports', async (c) => {
   const comment = commentOf(c, c.req.param('id'));
-  readable(c, comment.contentId);
+  const content = readable(c, comment.contentId);
   const { reasonType } = await body<{ reasonType: string }>(c);
-  return report(c, comment.id, reasonType);
+  const answered = report(c, comment.id, reasonType);
+  tellOfReport(c.env, content, comment, c.get('userId'));
+  return answered;
 });
 
 comments.get('/comments/:id/reports', (c) => {

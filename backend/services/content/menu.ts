@@ -4,6 +4,7 @@ import { slugOf } from '../../words.ts';
 import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
 import { may } from '../group/access.ts';
+import { tellOfHiding, tellOfReport } from '../news.ts';
 import { report } from '../reports.ts';
 import { groupsOf, isMine, leads, own, readable, touch } from './access.ts';
 import { actorOf, audienceGroup, contentRecord } from './records.ts';
@@ -119,6 +120,7 @@ menu.post('/contents/:id/hide', async (c) => {
   if (groups.some((group) => !may(c, group, 'role_GROUP_ADMIN'))) refuse(403, 'api.forbidden');
   content.hiddenIn = [...new Set([...content.hiddenIn, ...groupIds])];
   touch(c, content);
+  tellOfHiding(c.env, content, groupIds);
   return done(c, 'content.hidden');
 });
 menu.post('/contents/:id/chats', async (c) => {
@@ -136,9 +138,11 @@ menu.post('/contents/:id/chats', async (c) => {
   return done(c, 'content.sent_to_chat');
 });
 menu.post('/contents/:id/reports', async (c) => {
-  const { id } = readable(c, c.req.param('id'));
+  const content = readable(c, c.req.param('id'));
   const { reasonType } = await body<{ reasonType: string }>(c);
-  return report(c, id, reasonType);
+  const answered = report(c, content.id, reasonType);
+  tellOfReport(c.env, content, undefined, c.get('userId'));
+  return answered;
 });
 
 /** Members who have looked at it; the count says how many of them there are. */

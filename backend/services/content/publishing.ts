@@ -4,8 +4,8 @@ import { randomUUID } from 'node:crypto';
 import { answer, body, type Call, done, messageFor, refuse, routes } from '../../http.ts';
 import { articleBody } from '../../world/articles.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
-import { canRead, may } from '../group/access.ts';
-import { tellMentioned } from '../notification.ts';
+import { may } from '../group/access.ts';
+import { tellOfContent } from '../news.ts';
 import { applySetting } from './menu.ts';
 import { groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
@@ -137,14 +137,6 @@ const seriesOf = (c: Call, { id }: Content) =>
     .filter((one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one))
     .map((one) => ({ id: one.id, title: one.title }));
 
-/** Those whom it mentions, and who may read it. */
-function tell({ env }: Call, content: Content) {
-  for (const userId of Object.values(content.mentions ?? {})) {
-    const isReader = content.groupIds.some((id) => canRead(env.state, env.state.groups.get(id)!, userId));
-    if (isReader && userId !== content.actorId) tellMentioned(env, userId, content);
-  }
-}
-
 const videoSeconds = 3;
 /** A video is worked through first; its post appears when that is done. */
 export function publish(c: Call, content: Content) {
@@ -160,7 +152,7 @@ export function publish(c: Call, content: Content) {
   if (isNew) content.createdAt = state.now();
   if (!video || video.thumbnails.length) {
     content.status = 'PUBLISHED';
-    if (isNew) tell(c, content);
+    if (isNew) tellOfContent(c.env, content);
     return;
   }
   content.status = 'PROCESSING';
@@ -168,7 +160,7 @@ export function publish(c: Call, content: Content) {
     video.thumbnails = stillsOf(video.id, video.width, video.height);
     content.status = 'PUBLISHED';
     touch(c, content);
-    tell(c, content);
+    tellOfContent(c.env, content);
     const extra = { postId: content.id, status: 'successful' };
     live.internalEvent('post_video.has.been.published', extra, content.actorId);
   };

@@ -1,6 +1,7 @@
 import { answer, body, type Call, done, partOf, query, refuse, routes } from '../../http.ts';
 import type { Reaction } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
+import { takeBack, tellOfReaction } from '../news.ts';
 import { commentOf, groupsOf, isReadable, readable } from './access.ts';
 import { actorOf, reactionRecord, reactionsOf } from './records.ts';
 
@@ -42,6 +43,7 @@ reactions.delete('/reactions', async (c) => {
     targetId,
     held.filter((one) => one !== removed),
   );
+  takeBack(c.env, removed.id);
   c.env.live.internalEvent('reaction.has.been.removed', { reaction: reactionRecord(c, removed) });
   return done(c);
 });
@@ -55,6 +57,11 @@ export function react(
   const id = crypto.randomUUID();
   const reaction: Reaction = { id, reactionName, targetId, actorId, createdAt: state.now() };
   state.reactions.set(targetId, [...(state.reactions.get(targetId) ?? []), reaction]);
+  const comment = state.contents.has(targetId)
+    ? undefined
+    : [...state.comments.values()].flat().find((one) => one.id === targetId);
+  const content = state.contents.get(comment?.contentId ?? targetId);
+  if (content) tellOfReaction({ state, live }, content, comment, reaction);
   const { username, fullname } = state.members.get(actorId)!;
   const record = c
     ? reactionRecord(c, reaction)

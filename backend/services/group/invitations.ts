@@ -20,6 +20,7 @@ import { matches, plain } from '../../words.ts';
 import type { Invitation } from '../../world/invitations.ts';
 import { accountOf, myAccount } from '../auth/people.ts';
 import { emailForm } from '../auth/signUp.ts';
+import { tellOfInvitation } from '../news.ts';
 import { shortProfile } from '../user/records.ts';
 import { isMember, ledGroup, rootOf } from './access.ts';
 import { addMember, join } from './membership.ts';
@@ -185,6 +186,7 @@ function invite(c: Call, groupId: string, whom: Pick<Invitation, 'inviteeId' | '
     expiresAt: now + 30 * day,
   };
   c.env.state.invitations.set(invitation.id, invitation);
+  if (whom.inviteeId) tellOfInvitation(c.env, invitation);
   return invitation;
 }
 invitations.post('/invitations', async (c) => {
