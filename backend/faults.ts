@@ -10,6 +10,8 @@ export interface Fault {
   message?: string;
   /** Wait so many milliseconds first. */
   delay?: number;
+  /** Wait for this first. */
+  until?: Promise<unknown>;
   /** Cut the connection without an answer. */
   drop?: boolean;
   /** Never answer, until the caller gives up. */

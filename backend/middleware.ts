@@ -46,6 +46,7 @@ export const faulty: MiddlewareHandler<Env> = async (c, next) => {
   if (!fault) return next();
   if (fault.bytesPerSecond) c.req.raw = await readSlowly(c.req.raw, fault.bytesPerSecond);
   if (fault.delay) await sleep(fault.delay);
+  await fault.until;
   if (fault.silent) {
     await new Promise((resolve) => c.env.outgoing.once('close', resolve));
     return RESPONSE_ALREADY_SENT;

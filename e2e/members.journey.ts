@@ -73,7 +73,9 @@ journey('Switch while other things are open and on their way', async ({ page, ba
       const name = names[0]!;
       names.reverse();
       await page.getByTestId('tab_menus').click();
-      backend.faults.once('POST /v1/auth/profiles/switch', { delay: tab === 'home' ? 3000 : 300 });
+      let answer = () => {};
+      const until = new Promise<void>((resolve) => (answer = resolve));
+      backend.faults.once('POST /v1/auth/profiles/switch', { until });
       await page.getByRole('radio', { name: new RegExp(`^${name}, @`) }).click();
       await page.getByTestId(`tab_${tab}`).click();
       if (tab === 'home') {
@@ -82,6 +84,7 @@ journey('Switch while other things are open and on their way', async ({ page, ba
         await post.getByRole('button', { name: 'Menu' }).last().click();
         await page.getByRole('dialog').waitFor();
       }
+      answer();
       await page.getByText(`Switched to ${name}`).waitFor();
       await post.first().waitFor();
       await page.getByRole('dialog').waitFor({ state: 'detached' });

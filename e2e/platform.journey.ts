@@ -72,8 +72,10 @@ journey('A service that is down while a session is renewed', async ({ page, back
     await posts().first().getByTestId('newsfeed_list.post.btn_comment').click();
     await page.getByTestId('comment_input').fill('Still here');
     await page.getByTestId('comment_input.send').click();
-    for (let second = 0; second < 60; second += 5) {
+    // The app's minute passes at once, the backend's answers take their own time.
+    for (let second = 0; second < 60 || (refreshes() < 4 && second < 300); second += 5) {
       await page.clock.runFor(5000);
+      await page.evaluate(() => fetch('/'));
       if (second === 30) faults.set(renewal, { drop: true });
     }
     if (refreshes() < 4 || (await hasEnded()))
