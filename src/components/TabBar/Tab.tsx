@@ -41,7 +41,11 @@ export function Tab<Option extends FeedFilterOption>({
   const scrollTo = (x: number | undefined) => {
     if (x !== undefined) list.current?.scrollTo({ x, animated: true });
   };
+  const shown = useRef(0);
   const follow = useEffectEvent(() => {
+    // A strip begins at its start: to be sent there would cost a layout.
+    if (activeIndex === shown.current) return;
+    shown.current = activeIndex;
     if (activeIndex >= 0) scrollTo(activeIndex ? places.current.get(activeIndex - 1) : 0);
   });
   useEffect(() => follow(), [activeIndex]);

@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-/** Holds back what need not be there when a screen is first seen: its work would come before the picture. */
-export function AfterFirstFrame({ children }: { children: ReactNode }) {
+/** True once what asks for it has been painted. */
+export function useIsPainted() {
   const [isDrawn, setDrawn] = useState(false);
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
@@ -13,5 +13,8 @@ export function AfterFirstFrame({ children }: { children: ReactNode }) {
       clearTimeout(timer);
     };
   }, []);
-  return isDrawn && children;
+  return isDrawn;
 }
+
+/** Holds back what need not be there when a screen is first seen: its work would come before the picture. */
+export const AfterFirstFrame = ({ children }: { children: ReactNode }) => useIsPainted() && children;

@@ -6,6 +6,7 @@ import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ContentItem } from '../../components/Content/ContentItem';
 import { FeedList } from '../../components/FeedList/FeedList';
+import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
@@ -87,7 +88,10 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
   const [isPulled, setPulled] = useState(false);
   const slot = useTimelineStore((state) => activeSlot(state, groupId));
   const { contentFilter, attributeFilter } = useTimelineStore((state) => timelineOf(state, groupId));
-  const { ids, loading, hasNextPage, hasFailed } = slot;
+  const { loading, hasNextPage, hasFailed } = slot;
+  // The name and the cover come first, and the contents right after them.
+  const isPainted = useIsPainted();
+  const ids = isPainted ? slot.ids : nothing;
   const getPosts = (refresh?: boolean) => void useTimelineStore.getState().actions.getPosts(groupId, refresh);
 
   // What is known shows at once, and what is new comes on top. New members may see more than before.
@@ -99,6 +103,7 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
     void refreshPlace(place, mayRead).then(() => setPulled(false));
   };
 
+  const waiting = isAwaited(slot) ? <PostViewPlaceholder /> : null;
   const failed = <LoadFailed isFooter={ids.length > 0} onRetry={() => getPosts(ids.length === 0)} />;
   const shared = { onScrollY, refreshing: isPulled, onRefresh: refresh, scrollEnabled: !isReacting };
   if (!mayRead) {
@@ -121,7 +126,7 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
         if (ids.length > 0 && hasNextPage && !hasFailed) getPosts();
       }}
       header={<TimelineHeader place={place} />}
-      empty={hasFailed ? failed : isAwaited(slot) ? <PostViewPlaceholder /> : null}
+      empty={isPainted ? (hasFailed ? failed : waiting) : null}
       footer={
         <View style={tw('items-center pb-extraLarge')}>
           {ids.length > 0 && (loading ? <LoadingIndicator size="small" /> : hasFailed && failed)}

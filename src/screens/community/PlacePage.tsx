@@ -16,6 +16,7 @@ const coverEnd = (width: number) => (Math.min(width, maxColumnWidth) + 80) / 2 +
 /** The page of a community or group that is known. */
 export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => void }) {
   const bar = useRef<PlaceBarHandle>(null);
+  const isPastCover = useRef(false);
   const { width } = useWindowDimensions();
   const isMember = useIsMember(place);
   return (
@@ -24,7 +25,9 @@ export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => vo
       <PlaceContent
         place={place}
         onScrollY={(y) => {
-          bar.current?.showName(y > coverEnd(width));
+          const isPast = y > coverEnd(width);
+          if (isPast !== isPastCover.current) bar.current?.showName(isPast);
+          isPastCover.current = isPast;
           deviceEvents.emit(SHOULD_PAUSE_VIDEO, 'timeline');
         }}
       />

@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import { usePinContent } from '../../store/content/pinContentStore';
@@ -35,16 +36,17 @@ export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScre
   const load = () => void loadPlace(place);
   useBackPressListener(goBack);
 
+  const isPainted = useIsPainted();
   useEffect(() => {
-    void useMyPermissionsStore.getState().actions.getMyPermissions();
     // Of a community only its own id decides what is loaded: its group's comes with the answer.
     void loadPlace({ type, communityId, groupId: type === 'group' ? groupId : '' });
   }, [type, communityId, type === 'group' && groupId]);
   useEffect(() => {
-    if (!isKnown) return;
+    if (!isKnown || !isPainted) return;
+    void useMyPermissionsStore.getState().actions.getMyPermissions();
     void usePinContent.getState().actions.getPinContentsGroup(groupId);
     if (communityId) void useCreateInnerGroup.getState().actions.getCommunityInfos(communityId);
-  }, [isKnown, groupId, communityId]);
+  }, [isKnown, isPainted, groupId, communityId]);
   useEffect(() => {
     if (!groupId || !queryTimeline || !Object.keys(queryTimeline).length) return;
     const { contentFilter, attributeFilter } = getFilterTimelineByQuery(queryTimeline);
