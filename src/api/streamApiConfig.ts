@@ -7,6 +7,7 @@ import type {
   ContentRecord,
   CursorPage,
   GifRecord,
+  MediaImage,
   OffsetList,
   ReactionRecord,
   ReactionRequest,
@@ -281,7 +282,10 @@ export const streamApiConfig = {
   publishSEO: (contentId: string, body: object) => post(`seo-contents/${segment(contentId)}`, { data: body }),
   updateSEO: (contentId: string, body: object) => put(`seo-contents/${segment(contentId)}`, { data: body }),
   unpublishSEO: (contentId: string) => patch(`seo-contents/${segment(contentId)}/unpublish`),
-  getSEOContent: (contentId: string) => get(`seo-contents/${segment(contentId)}`),
+  getSEOContent: (contentId: string) =>
+    get<{ title?: string; description?: string; metadata?: { images?: MediaImage[] } }>(
+      `seo-contents/${segment(contentId)}`,
+    ),
 
   // Donations
   toggleDonation: (contentId: string, enable: boolean) =>

@@ -24,9 +24,12 @@ function isInsideCharacter(text: string, place: number) {
   return halves % 2 === 1;
 }
 
-/** The beginning of a text that goes on, in UTF-16 units. No character and no emoji is cut in two. */
-export function cutText(text: string, length: number) {
+/** As much of a text as a length takes, in UTF-16 units. No character and no emoji is cut in two. */
+export function beginningOf(text: string, length: number) {
   let end = length;
   while (end > 0 && isInsideCharacter(text, end)) end--;
-  return `${text.slice(0, end)}...`;
+  return text.slice(0, end);
 }
+
+/** The beginning of a text that goes on. */
+export const cutText = (text: string, length: number) => `${beginningOf(text, length)}...`;

@@ -1,0 +1,51 @@
+import type { ContentRecord, MediaImage } from '../../api/contentTypes';
+import { streamApi } from '../../api/streamApi';
+import { showFailure } from '../../store/showFailure';
+import { beginningOf } from '../../utils/cutText';
+import { escapeMarkDown } from '../../utils/escapeMarkDown';
+
+/** What search engines show of a page. */
+export const MAX_TITLE_LENGTH = 64;
+export const MAX_DESCRIPTION_LENGTH = 160;
+
+/** How a member edits the public page of a content. */
+export interface SEOFormValues {
+  title: string;
+  description: string;
+  images: MediaImage[];
+}
+
+export const DEFAULT_FORM_VALUES: SEOFormValues = { title: '', description: '', images: [] };
+
+/** What the content itself offers for its page. */
+export function getDefaultValues({
+  type,
+  title,
+  summary,
+  content,
+  coverMedia,
+  media,
+}: Partial<ContentRecord> = {}): SEOFormValues {
+  const isArticle = type === 'ARTICLE';
+  const text = type === 'POST' ? escapeMarkDown(content) : '';
+  const picture = isArticle ? coverMedia : media?.images?.[0];
+  return {
+    title: beginningOf((isArticle ? title : text) ?? '', MAX_TITLE_LENGTH),
+    description: beginningOf((isArticle ? summary : text) ?? '', MAX_DESCRIPTION_LENGTH),
+    images: picture ? [picture] : [],
+  };
+}
+
+/** The values with which the form begins: those of the page, if there is one. */
+export async function initDefaultValuesForm(content?: ContentRecord): Promise<SEOFormValues> {
+  if (!content) return DEFAULT_FORM_VALUES;
+  if (!content.isPublishedSeo) return getDefaultValues(content);
+  try {
+    const { data } = await streamApi.getSEOContent(content.id);
+    const { title = '', description = '', metadata } = data ?? {};
+    return { title, description, images: metadata?.images ?? [] };
+  } catch (failure) {
+    showFailure(failure);
+    return DEFAULT_FORM_VALUES;
+  }
+}
