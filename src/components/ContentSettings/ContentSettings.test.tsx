@@ -1,0 +1,57 @@
+import { fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import type { Content } from '../../../backend/world/contents.ts';
+import type { Member } from '../../../backend/world/people.ts';
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useModalStore } from '../../store/modalStore';
+import { EditDonation } from '../Content/EditDonation';
+import { ContentSettingsModal } from './ContentSettingsModal';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let post: Content;
+let ann: Member;
+const setting = () => usePostsStore.getState().posts[post.id]?.setting;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  ann = backend.state.members.get(await signInAs())!;
+  post = [...backend.state.contents.values()].find(
+    ({ actorId, type, status }) => actorId === ann.id && type === 'POST' && status === 'PUBLISHED',
+  )!;
+  Object.assign(post, { importantUntil: undefined, canComment: true, isDonationEnabled: false });
+});
+beforeEach(() => useModalStore.getState().reset());
+afterAll(() => backend.stop());
+
+test('a group that refuses is named, and what was chosen stays to be saved', async () => {
+  const left = [...backend.state.groups.values()].find(({ members }) => !members.has(ann.id))!;
+  post.groupIds = [...post.groupIds, left.id];
+  const { unmount } = render(<ContentSettingsModal contentId={post.id} contentType="POST" />);
+  fireEvent.click(await screen.findByRole('switch', { name: 'People can comment this content' }));
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(useModalStore.getState().alert.visible).toBe(true));
+  render(<>{useModalStore.getState().alert.children}</>);
+  expect(screen.getByText(left.name)).toBeTruthy();
+  expect(setting()).toMatchObject({ canComment: true });
+
+  post.groupIds = post.groupIds.slice(0, -1);
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(setting()).toMatchObject({ canComment: false, isImportant: false }));
+  unmount();
+});
+
+test('donations wait for a wallet, and can be switched on with one', async () => {
+  const { unmount } = render(<EditDonation contentId={post.id} />);
+  await screen.findByText(/you need to activate your wallet/);
+  unmount();
+  ann.hasWallet = true;
+  render(<EditDonation contentId={post.id} />);
+  fireEvent.click(await screen.findByRole('switch', { name: 'Enable donation' }));
+  await waitFor(() =>
+    expect(usePostsStore.getState().posts[post.id]).toMatchObject({ isEnableDonation: true }),
+  );
+  expect(post.isDonationEnabled).toBe(true);
+});
