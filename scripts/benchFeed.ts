@@ -6,9 +6,8 @@ import { chromium } from 'playwright-core';
 
 import { start } from '../backend/server.ts';
 import { findBrowser } from '../e2e/browser.ts';
-import { signIn } from '../e2e/signIn.ts';
 import { serveSite } from '../e2e/site.ts';
-import { measureFeed, phoneContext, selectors } from './measureFeed.ts';
+import { measureFeed, phoneContext, savedSession } from './measureFeed.ts';
 
 const { build, runs, posts } = parseArgs({
   allowNegative: true,
@@ -23,18 +22,6 @@ if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status
 const backend = await start();
 const site = await serveSite('dist', Number(new URL(backend.url).port));
 const browser = await chromium.launch({ executablePath: findBrowser() });
-
-/** What the app keeps of a session, for browsers that start signed in. */
-async function savedSession() {
-  const page = await browser.newPage();
-  // A new device would open with signing up.
-  await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
-  await signIn(page, site.url);
-  await page.locator(selectors.post).first().waitFor();
-  const entries = await page.evaluate(() => Object.fromEntries(Object.entries(localStorage)));
-  await page.close();
-  return entries as Record<string, string>;
-}
 
 const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
@@ -76,7 +63,7 @@ async function reaction(entries: Record<string, string>) {
   return median(times);
 }
 
-const entries = await savedSession();
+const entries = await savedSession(browser, site.url);
 console.log(`a press on a reaction until it shows: ${Math.round(await reaction(entries))} ms`);
 
 type Result = Awaited<ReturnType<typeof measureFeed>>;

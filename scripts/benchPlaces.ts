@@ -7,11 +7,8 @@ import { chromium, type Page } from 'playwright-core';
 import { start } from '../backend/server.ts';
 import { findBrowser } from '../e2e/browser.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
-import { signIn } from '../e2e/signIn.ts';
 import { serveSite } from '../e2e/site.ts';
-import { phoneContext, type Probe, scrollOn, selectors } from './measureFeed.ts';
-
-declare const probe: Probe;
+import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
 
 const { build, runs, posts } = parseArgs({
   allowNegative: true,
@@ -32,16 +29,6 @@ club.members.add([...state.members.values()].find(({ username }) => username ===
 Object.assign(newest!, plain, { text: 'Come and see', groupIds: [club.id] });
 const site = await serveSite('dist', Number(new URL(backend.url).port));
 const browser = await chromium.launch({ executablePath: findBrowser() });
-
-async function savedSession() {
-  const page = await browser.newPage();
-  await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
-  await signIn(page, site.url);
-  await page.locator(selectors.post).first().waitFor();
-  const entries = await page.evaluate(() => Object.fromEntries(Object.entries(localStorage)));
-  await page.close();
-  return entries as Record<string, string>;
-}
 
 const place = {
   header: '[data-testid=place_header]',
@@ -120,7 +107,7 @@ async function measure(entries: Record<string, string>) {
 }
 
 type Result = Awaited<ReturnType<typeof measure>> & Awaited<ReturnType<typeof measureDiscover>>;
-const entries = await savedSession();
+const entries = await savedSession(browser, site.url);
 const results: Result[] = [];
 while (results.length < Number(runs)) {
   results.push({ ...(await measure(entries)), ...(await measureDiscover(entries)) });

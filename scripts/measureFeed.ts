@@ -1,14 +1,19 @@
 // What one reader's visit to the newsfeed costs, in a phone-sized page of a slowed processor.
 import type { Browser, Page } from 'playwright-core';
 
+import { signIn } from '../e2e/signIn.ts';
+
 /** Times that the browser itself takes down. */
-export interface Probe {
+interface Probe {
   longTasks: { start: number; duration: number }[];
   /** Resolves when the frame is done that first paints one of these elements. */
   whenShown: (selector: string) => Promise<number>;
   firstPost: Promise<number>;
 }
-declare const probe: Probe;
+declare global {
+  /** In the pages that are measured. */
+  var probe: Probe;
+}
 
 export const selectors = {
   feed: '[data-testid=newsfeed_list]',
@@ -49,6 +54,18 @@ function installProbe({ entries, post }: { entries: Record<string, string>; post
       requestAnimationFrame(look);
     });
   Object.assign(globalThis, { probe: { longTasks, whenShown, firstPost: whenShown(post) } });
+}
+
+/** What the app keeps of a session, for browsers that start signed in. */
+export async function savedSession(browser: Browser, url: string) {
+  const page = await browser.newPage();
+  // A new device would open with signing up.
+  await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+  await signIn(page, url);
+  await page.locator(selectors.post).first().waitFor();
+  const entries = await page.evaluate(() => Object.fromEntries(Object.entries(localStorage)));
+  await page.close();
+  return entries as Record<string, string>;
 }
 
 /** A page for a member who is signed in already. Pages of one context share what they have loaded. */

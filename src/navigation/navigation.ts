@@ -96,8 +96,8 @@ export const rootNavigation = withNavigation(rootNavigationRef);
  * wait, `if (isInFront()) rootNavigation.goBack();` after it.
  */
 export function currentScreen() {
-  const begunOn = rootNavigationRef.getCurrentRoute()?.key;
-  return () => rootNavigationRef.getCurrentRoute()?.key === begunOn;
+  const begunOn = rootNavigationRef.current?.getCurrentRoute()?.key;
+  return () => rootNavigationRef.current?.getCurrentRoute()?.key === begunOn;
 }
 
 /** Back to the tabs, then to the first of them. */

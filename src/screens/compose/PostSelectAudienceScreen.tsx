@@ -46,6 +46,10 @@ export function PostSelectAudienceScreen({ route }: ScreenProps<'post-select-aud
     const chosen = Object.fromEntries(held.map((audience) => [audience.id, audience]));
     useSelectAudienceStore.getState().actions.setSelectedAudiences(chosen);
   }, [held]);
+  useEffect(() => {
+    // One writes as soon as the places are chosen. If it fails, the composer asks for its code itself.
+    if (isFirstStep) import('./CreatePostScreen').catch(() => undefined);
+  }, [isFirstStep]);
 
   const onPressBack = () => {
     if (!isChanged) return goBack();

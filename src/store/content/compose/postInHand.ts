@@ -47,13 +47,20 @@ export const prepareData = () =>
     shownLinkPreview(),
   );
 
+const texts = new WeakMap<PostWriteRecord, string>();
 /** The order of the places means nothing, that of the pictures does. */
-const comparable = ({ audience, ...rest }: PostWriteRecord) =>
-  JSON.stringify([
+function comparable(record: PostWriteRecord) {
+  const known = texts.get(record);
+  if (known !== undefined) return known;
+  const { audience, ...rest } = record;
+  const text = JSON.stringify([
     audience.groupIds.toSorted(),
     audience.userIds.toSorted(),
     { ...rest, mentions: undefined },
   ]);
+  texts.set(record, text);
+  return text;
+}
 export const isSameRecord = (one: PostWriteRecord, other: PostWriteRecord) =>
   comparable(one) === comparable(other);
 

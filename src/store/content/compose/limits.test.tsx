@@ -1,0 +1,82 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { changeTexts } from '../../../locales/i18n';
+import { useModalStore } from '../../modalStore';
+import { appendFile, appendImages, getTotalFileSize, validateFilesPicker } from './attachments';
+import { useLinkPreviewStore } from './linkPreviewStore';
+
+const MiB = 1024 * 1024;
+const toast = () => useModalStore.getState().toast?.content;
+const sized = (...sizes: number[]) => sizes.map((size, place) => ({ name: `${place}.pdf`, size }));
+
+beforeAll(() => changeTexts('en'));
+beforeEach(() => useModalStore.getState().reset());
+
+test.each([
+  [
+    'room for one more',
+    sized(...Array.from({ length: 24 }, () => 1)),
+    [1, 1, 1],
+    [1],
+    'You cannot upload more than 25 files',
+  ],
+  [
+    'a total that is reached exactly',
+    sized(20 * MiB),
+    [4, 3, 1].map((size) => size * MiB),
+    [4 * MiB, MiB],
+    'upload:text_file_over_size',
+  ],
+  ['enough room', [], [1, 2], [1, 2], undefined],
+])('files are taken up to the limits: %s', (_, held, picked, taken, message) => {
+  const added = validateFilesPicker(sized(...picked), getTotalFileSize(held));
+  expect(added.map(({ size }) => size)).toEqual(taken);
+  expect(toast()).toBe(message);
+});
+
+test('a file gets a name that no other one has', () => {
+  const names = ['report.pdf', 'report.pdf', 'report.pdf', 'notes', 'notes'].map((name) => ({ name }));
+  expect(names.reduce(appendFile, []).map(({ name }) => name)).toEqual([
+    'report.pdf',
+    'report (2).pdf',
+    'report (3).pdf',
+    'notes',
+    'notes (2)',
+  ]);
+});
+
+test.each([
+  ['too many', [1, 1, 1], 9, 10, 'You cannot upload more than 10 files.'],
+  [
+    'one of just the largest size, and one above it',
+    [25 * MiB, 25 * MiB + 1],
+    0,
+    1,
+    'You cannot upload file more than 25MB.',
+  ],
+])('pictures: %s', (_, sizes, held, kept, message) => {
+  const stored = Array.from({ length: held }, (__, place) => ({
+    id: `${place}`,
+    fileName: 'a.jpg',
+    file: {},
+  }));
+  expect(appendImages(stored, sized(...sizes))).toHaveLength(kept);
+  expect(toast()).toBe(message);
+});
+
+test('shows the newest link whose preview was not closed, until it leaves the text', () => {
+  const { handleLinkPreview, onCloseLinkPreview } = useLinkPreviewStore.getState().actions;
+  const shown = () => useLinkPreviewStore.getState().lstLinkPreview.at(-1)?.url;
+  const [first, second] = ['https://a.test/1', 'https://b.test/2'];
+  handleLinkPreview(`See ${first}`);
+  handleLinkPreview(`See ${first} and ${second}`);
+  expect(shown()).toBe(second);
+  onCloseLinkPreview();
+  expect(shown()).toBe(first);
+  onCloseLinkPreview();
+  handleLinkPreview(`See ${first} and ${second} again`);
+  expect(shown()).toBeUndefined();
+  handleLinkPreview(`See ${first}`);
+  handleLinkPreview(`See ${first} and ${second}`);
+  expect(shown()).toBe(second);
+});
