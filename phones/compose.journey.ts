@@ -9,10 +9,14 @@ phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, b
   const own = () => [...contents.values()].filter(({ text }) => text.startsWith('Dinner on the roof'));
   const leave = () => (system === 'android' ? back() : press('header.back'));
 
-  await press('tab_createContentButton');
-  await press('Write Post');
-  await press(shared.map(({ name }) => name).toSorted()[0]!);
-  await press('selection_footer.next');
+  const write = async () => {
+    await press('tab_createContentButton');
+    await press('Write Post');
+    await press(shared.map(({ name }) => name).toSorted()[0]!);
+    await press('selection_footer.next');
+  };
+
+  await write();
   await type('create_post.text', 'Dinner on the roof tonight, @lan');
   await press('Nguyễn Thị Lan', await see('mention_bar'));
   await gone('mention_bar');
@@ -27,4 +31,10 @@ phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, b
   const [draft] = own();
   if (draft?.images.length !== 3) throw new Error(`The draft has ${draft?.images.length} pictures.`);
   if (draft.mentions?.['nguyen.thi.lan'] !== lan) throw new Error('The draft mentions nobody.');
+
+  await write();
+  await type('create_post.text', 'Dinner on the roof is over.');
+  await press('create_post.publish');
+  await see('post_detail');
+  await see('Dinner on the roof is over.');
 });
