@@ -160,3 +160,45 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     check(own().length === 1, `${own().length} posts arrived.`);
   });
 });
+
+journey('Schedule a post', async ({ page, backend, url, step }) => {
+  const [group] = sharedGroups(backend);
+  const own = () =>
+    [...backend.state.contents.values()].find(({ text: written }) => written.startsWith('Soup'));
+  /** On a day of the next month, at the time that is offered. */
+  const schedule = async (day: number) => {
+    const picker = page.getByRole('dialog').last();
+    await page.getByTestId('create_post.schedule').click();
+    await page.getByTestId('schedule_modal.date').click();
+    await picker
+      .getByRole('button', { name: /^[A-Z][a-z]+ 20\d\d$/ })
+      .last()
+      .click();
+    await picker.getByRole('button', { name: new RegExp(`^[A-Z][a-z]+ ${day}, `) }).click();
+    await picker.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByTestId('schedule_modal.time').click();
+    await picker.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByTestId('schedule_modal.schedule').click();
+    await page.getByText('Successful Schedule').waitFor();
+  };
+
+  await step('for the next month', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await write(page, [group!.name]);
+    await page.keyboard.type('Soup for everyone');
+    await schedule(15);
+  });
+  await step('it waits', async () => {
+    await page.getByTestId('post_detail').getByText('Soup for everyone').waitFor();
+    check(own()?.status === 'WAITING_SCHEDULE', `It is ${own()?.status}.`);
+  });
+  await step('another text and another time', async () => {
+    const before = own()!.scheduledAt;
+    await page.goto(`${url}/app/create-post?postId=${own()!.id}`);
+    await text(page).fill('Soup for those who come early');
+    await schedule(16);
+    check(own()!.text.endsWith('early'), 'The new text was not saved.');
+    check(own()!.scheduledAt !== before, 'The time is still the same.');
+  });
+});

@@ -1,5 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -36,7 +36,8 @@ export const checkIsCreatingNewPost = ({ postId, draftPostId }: Params) => !post
 
 /** Everyone who leaves passes here: by a button, a swipe or the browser's own way back. */
 function useQuestionsBeforeLeaving(navigation: ScreenProps<'create-post'>['navigation']) {
-  const hasChanges = useComposed(isEditPostHasChange);
+  // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
+  const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
   usePreventRemove(hasChanges, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
   useBackPressListener(() => rootNavigation.goBack());
 }
