@@ -201,4 +201,13 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     check(own()!.text.endsWith('early'), 'The new text was not saved.');
     check(own()!.scheduledAt !== before, 'The time is still the same.');
   });
+  await step('it goes out', async () => {
+    await fetch(`${backend.url}/_control/come-due`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ contentId: own()!.id }),
+    });
+    await page.goto(url);
+    await page.getByTestId('newsfeed_list.post.item').getByText('Soup for those who come early').waitFor();
+  });
 });

@@ -1,6 +1,7 @@
 // For browser journeys and developers: the switches that a test in the process sets directly.
 import { type Fault, type Switch, switches } from '../faults.ts';
 import { answer, type Call, refuse, routes } from '../http.ts';
+import { comeDue } from './content/publishing.ts';
 import { react } from './content/reactions.ts';
 import { endSession } from '../tokens.ts';
 
@@ -63,6 +64,14 @@ control.post('/react', async (c) => {
   const { content, member } = reader(c.env, contentId, username);
   const reaction = { reactionName: reactionName ?? 'react_fire', targetId: content.id, actorId: member.id };
   return answer(c, react(c.env, reaction));
+});
+/** `{ "contentId": "…" }`: what waits for its time goes out now. With `"fails": true` its author has lost a group. */
+control.post('/come-due', async (c) => {
+  const { contentId = '', fails } = (await c.req.json()) as { contentId?: string; fails?: boolean };
+  const content = c.env.state.contents.get(contentId) ?? refuse(404, 'content.not_found');
+  c.set('userId', content.actorId);
+  comeDue(c, content, fails ? [c.env.state.groups.get(content.groupIds[0]!)!] : undefined);
+  return answer(c, { status: content.status });
 });
 /** Somebody gives for a content, as the wallet would tell once the gift has arrived. */
 control.post('/donate', async (c) => {

@@ -50,7 +50,7 @@ export const accounts: SeededAccount[] = [
   },
   {
     email: 'grace@example.com',
-    purpose: 'Has two profiles to switch between',
+    purpose: 'Has two profiles to switch between; the first one has as many drafts as are allowed',
     names: ['Grace Okafor', 'Okafor Ceramics'],
   },
   {

@@ -1,6 +1,7 @@
 import { films } from '../pictures/films.ts';
 import type { Group } from './communities.ts';
 import { chooseConversations } from './conversations.ts';
+import { tooManyDrafts } from './drafts.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
 import {
@@ -314,6 +315,7 @@ export function contents(
     now,
     [...all.values()].filter(({ actorId, type }) => actorId === ann?.id && type === 'POST'),
   );
+  for (const draft of tooManyDrafts(now, groups, members)) all.set(draft.id, draft);
   chooseConversations(now, all.values(), groups, members);
   return all;
 }

@@ -239,6 +239,20 @@ for (const [path, type] of kinds) {
   });
 }
 
+/** Publishes what has waited, unless its author may no longer write in one of its groups. */
+export function comeDue(
+  c: Call,
+  content: Content,
+  lost = groupsOf(c, content).filter((group) => !may(c, group, 'crud_post_article')),
+) {
+  if (lost.length) {
+    const groupsName = lost.map(({ name }) => name);
+    content.status = 'SCHEDULE_FAILED';
+    content.errorLog = { code: 'content.no_crud_permission_at_group', message: '', errors: { groupsName } };
+  } else publish(c, content);
+  touch(c, content);
+}
+
 async function schedule(c: Call, content: Content) {
   const sent = await body<Sent>(c);
   const { scheduledAt = '' } = sent;
@@ -246,17 +260,9 @@ async function schedule(c: Call, content: Content) {
   if (!(wait > 0)) refuse(400, 'api.validation_error');
   write(c, content, sent);
   Object.assign(content, { scheduledAt, status: 'WAITING_SCHEDULE', errorLog: undefined });
-  const due = () => {
-    if (content.status !== 'WAITING_SCHEDULE' || content.scheduledAt !== scheduledAt || content.deleted)
-      return;
-    const lost = groupsOf(c, content).filter((group) => !may(c, group, 'crud_post_article'));
-    if (!lost.length) return publish(c, content);
-    const groupsName = lost.map(({ name }) => name);
-    content.status = 'SCHEDULE_FAILED';
-    content.errorLog = { code: 'content.no_crud_permission_at_group', message: '', errors: { groupsName } };
-    touch(c, content);
-  };
-  if (wait < 2 ** 31) setTimeout(due, wait).unref();
+  const isDue = () =>
+    content.status === 'WAITING_SCHEDULE' && content.scheduledAt === scheduledAt && !content.deleted;
+  if (wait < 2 ** 31) setTimeout(() => isDue() && comeDue(c, content), wait).unref();
   return answer(c, contentRecord(c, content));
 }
 publishing.put('/contents/:id/reschedule', (c) => schedule(c, own(c, c.req.param('id'))));

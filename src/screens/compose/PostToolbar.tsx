@@ -164,7 +164,8 @@ export function PostToolbar() {
       {hasText && (
         <View
           style={[
-            tw('flex-row items-center gap-small border-t border-colorBorderDivider px-large'),
+            // The reach of the link would make the page higher than its window.
+            tw('flex-row items-center gap-small border-t border-colorBorderDivider px-large overflow-hidden'),
             { paddingVertical: 6 },
           ]}
         >

@@ -10,6 +10,7 @@ import { useNetworkStore } from '../../networkStore';
 import { resetAllStores } from '../../ofMember';
 import { useUploaderStore } from '../../uploaderStore';
 import { withUploads } from './attachments';
+import { useContentManagementStore } from './contentManagementStore';
 import { useCreatePostStore } from './createPostStore';
 import { draftSaver } from './draftSaver';
 import { initDataStore, isEditPostHasChange, prepareData } from './postInHand';
@@ -141,4 +142,18 @@ test('of two pictures of one name each gets its own upload', () => {
   });
   const media = withUploads({ images: [image('one'), image('two')], video: undefined, files: [] });
   expect(media?.images?.map(({ id }) => id)).toEqual([undefined, 'second']);
+});
+
+test('a member with 50 drafts can’t begin another post', async () => {
+  const outcomes: string[] = [];
+  const begin = () =>
+    useContentManagementStore.getState().actions.validateCreatingContent(
+      () => outcomes.push('begun'),
+      () => outcomes.push('full'),
+    );
+  await begin();
+  resetAllStores();
+  await signInAs('grace@example.com');
+  await begin();
+  expect(outcomes).toEqual(['begun', 'full']);
 });
