@@ -3,6 +3,29 @@ import type { Content } from './contents.ts';
 import type { Member } from './people.ts';
 import { random, seedOf } from './random.ts';
 
+/** A draft in which nothing stands yet. */
+export const newContent = (
+  given: Pick<Content, 'id' | 'type' | 'scope' | 'actorId' | 'groupIds' | 'createdAt'>,
+): Content => ({
+  ...given,
+  status: 'DRAFT',
+  updatedAt: given.createdAt,
+  text: '',
+  categories: [],
+  images: [],
+  files: [],
+  tags: [],
+  itemIds: [],
+  canReact: true,
+  canComment: true,
+  isDonationEnabled: false,
+  donors: 0,
+  hiddenIn: [],
+  seen: 0,
+  comments: 0,
+  counts: {},
+});
+
 /** As many as the app lets a member have. */
 const most = 50;
 const day = 86_400_000;
@@ -21,30 +44,14 @@ export function tooManyDrafts(
   if (!grace || !group) return [];
   const r = random(seedOf(grace.id));
   return Array.from({ length: most }, (_, place) => {
-    const createdAt = now - (place + 1) * day;
-    return {
+    const draft = newContent({
       id: r.uuid(),
       type: 'POST',
-      status: 'DRAFT',
       scope: 'MEMBER',
       actorId: grace.id,
       groupIds: [group.id],
-      createdAt,
-      updatedAt: createdAt,
-      text: `${r.pick(beginnings)} …`,
-      categories: [],
-      images: [],
-      files: [],
-      tags: [],
-      itemIds: [],
-      canReact: true,
-      canComment: true,
-      isDonationEnabled: false,
-      donors: 0,
-      hiddenIn: [],
-      seen: 0,
-      comments: 0,
-      counts: {},
-    };
+      createdAt: now - (place + 1) * day,
+    });
+    return { ...draft, text: `${r.pick(beginnings)} …` };
   });
 }

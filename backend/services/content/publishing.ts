@@ -4,6 +4,7 @@ import { randomUUID } from 'node:crypto';
 import { answer, body, type Call, done, messageFor, refuse, routes } from '../../http.ts';
 import { articleBody } from '../../world/articles.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
+import { newContent } from '../../world/drafts.ts';
 import { may } from '../group/access.ts';
 import { tellOfContent } from '../news.ts';
 import { applySetting } from './menu.ts';
@@ -34,31 +35,14 @@ const idsOf = (list: (string | { id: string })[]) =>
   list.map((entry) => (typeof entry === 'string' ? entry : entry.id));
 
 function create(c: Call, type: Content['type'], groupId?: string): Content {
-  const now = c.env.state.now();
-  const content: Content = {
+  const content = newContent({
     id: randomUUID(),
     type,
-    status: 'DRAFT',
     scope: groupId ? 'GROUP_ADMIN' : 'MEMBER',
     actorId: c.get('userId'),
     groupIds: groupId ? [groupId] : [],
-    createdAt: now,
-    updatedAt: now,
-    text: '',
-    categories: [],
-    images: [],
-    files: [],
-    tags: [],
-    itemIds: [],
-    canReact: true,
-    canComment: true,
-    isDonationEnabled: false,
-    donors: 0,
-    hiddenIn: [],
-    seen: 0,
-    comments: 0,
-    counts: {},
-  };
+    createdAt: c.env.state.now(),
+  });
   c.env.state.contents.set(content.id, content);
   return content;
 }
