@@ -12,6 +12,7 @@ import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
 import { morePlaces } from './world/morePlaces.ts';
 import type { Notification } from './world/notifications.ts';
+import { fillProfiles } from './world/profiles.ts';
 import { random } from './world/random.ts';
 
 export interface Device {
@@ -182,9 +183,11 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     badges: new Map<string, Badges>(),
     /** Community ids in the order in which a member pinned them. */
     pinnedCommunities: new Map<string, string[]>(),
-    /** By member: whom they have blocked, where they have worked, the NFTs on show, the step of the first visit. */
-    blocked: new Map<string, Set<string>>(),
+    /** By member: whom they have blocked and when, where they have worked, the step of the first visit. */
+    blocked: new Map<string, Map<string, number>>(),
     work: new Map<string, Work[]>(),
+    /** By member: the NFTs of their names in the wallet, and those on show. */
+    ownedNfts: new Map<string, Set<string>>(),
     linkedNfts: new Map<string, Set<string>>(),
     steps: new Map<string, string>(),
     identityChecks: new Map<string, number>(),
@@ -213,6 +216,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     requests: [] as RequestEntry[],
   };
   const writeMore = morePlaces(state, from);
+  fillProfiles(state, from);
   for (const { email, code } of state.invitations.values()) {
     if (email) mail(state, email, 'en', 'invitation', `/ref/${code}?type=invitation`);
   }

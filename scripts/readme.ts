@@ -3,6 +3,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 import { accounts } from '../backend/world/accounts.ts';
 import { moreAccounts } from '../backend/world/morePlaces.ts';
+import { ownerAccounts } from '../backend/world/profiles.ts';
 import { settings } from '../src/config/settings.ts';
 
 const fill = (text: string, name: string, rows: string[]) => {
@@ -25,6 +26,8 @@ readme = fill(readme, 'settings', [
 readme = fill(readme, 'accounts', [
   '| e-mail | shows |',
   '| --- | --- |',
-  ...[...accounts, ...moreAccounts].map(({ email, purpose }) => `| \`${email}\` | ${purpose} |`),
+  ...[...accounts, ...moreAccounts, ...ownerAccounts].map(
+    ({ email, purpose }) => `| \`${email}\` | ${purpose} |`,
+  ),
 ]);
 writeFileSync('README.md', readme);

@@ -1,5 +1,5 @@
 // The wallet service answers bare records, without the envelope of the others.
-import { type Call, iso, me, routes, signedIn } from '../http.ts';
+import { body, type Call, iso, me, routes, signedIn } from '../http.ts';
 
 const address = (last: string) => `0x${last.padStart(40, '0')}`;
 const tokenOf = (c: Call) => ({
@@ -26,6 +26,14 @@ wallet.get('/', (c) => {
     balances: [{ address: token, name, symbol, icon, balance: '0', usdPrice: '0.05', usdBalance: '0' }],
     createdAt: iso(createdAt),
   });
+});
+/** The NFT that proves a name, if the member has it. */
+wallet.post('/nft', async (c) => {
+  const { type = '', value } = await body<{ type: string; value: string }>(c);
+  const { id, username, fullname } = me(c);
+  const name = { ounft: username, opnft: fullname }[type];
+  const isOwned = name !== undefined && name === value && c.env.state.ownedNfts.get(id)?.has(type);
+  return c.json(isOwned ? { type, value } : {});
 });
 wallet.get('/platform/token', (c) => c.json(tokenOf(c)));
 wallet.get('/platform/config', (c) =>

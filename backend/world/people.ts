@@ -97,7 +97,11 @@ export function newMember(
     needOnboarding: true,
     chatId: uuid().replaceAll('-', '').slice(0, 26),
     createdAt: now,
-    privacy: { visibilityPrivacy: 'PUBLIC', invitationPrivacy: 'PUBLIC', directMessagePrivacy: 'PUBLIC' },
+    privacy: {
+      visibilityPrivacy: 'EVERYONE',
+      invitationPrivacy: 'MANUALLY_ACCEPT',
+      directMessagePrivacy: 'EVERYONE',
+    },
   };
 }
 

@@ -1,7 +1,6 @@
 import { type Call, refuse } from '../../http.ts';
 import type { Content } from '../../world/contents.ts';
 import { canRead, may } from '../group/access.ts';
-import { areApart } from '../user/people.ts';
 import { allComments, audienceGroup } from './records.ts';
 
 export const groupsOf = (c: Call, { groupIds }: Content) =>
@@ -20,8 +19,7 @@ export const isReadable = (c: Call, content: Content) =>
 export const isOut = ({ status, deleted }: Content) => status === 'PUBLISHED' && !deleted;
 
 /** What belongs into a member's lists. */
-export const isListed = (c: Call, content: Content) =>
-  isOut(content) && isReadable(c, content) && !areApart(c, content.actorId, c.get('userId'));
+export const isListed = (c: Call, content: Content) => isOut(content) && isReadable(c, content);
 
 /** Refuses who may not read it, and tells which groups to join. */
 export function readable(c: Call, id: string) {
@@ -29,7 +27,6 @@ export function readable(c: Call, id: string) {
   if (!content || content.deleted) return refuse(404, 'content.not_found');
   if (isMine(c, content)) return content;
   if (!isOut(content)) return refuse(404, 'content.not_found');
-  if (areApart(c, content.actorId, c.get('userId'))) refuse(403, 'content.access_denied');
   if (isReadable(c, content)) return content;
   const requireGroups = content.groupIds
     .map((groupId) => audienceGroup(c, groupId))

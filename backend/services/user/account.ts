@@ -46,17 +46,19 @@ account.put('/me/profile', async (c) => {
 const savedText = (c: Call) => (languageOf(c) === 'vi' ? 'Đã lưu hồ sơ.' : 'Your profile is saved.');
 
 const choices = {
-  visibilityPrivacy: ['PUBLIC', 'PRIVATE'],
-  invitationPrivacy: ['PUBLIC', 'PRIVATE'],
-  directMessagePrivacy: ['PUBLIC', 'PRIVATE'],
+  visibilityPrivacy: ['ONLY_ME', 'COMMUNITY_MEMBERS', 'EVERYONE'],
+  invitationPrivacy: ['MANUALLY_ACCEPT', 'HIDE_NOTIFICATION'],
+  directMessagePrivacy: ['EVERYONE', 'NO_ONE', 'MANUAL'],
 };
+const isChoice = (name: string, value: string) =>
+  Object.hasOwn(choices, name) && choices[name as keyof typeof choices].includes(value);
 account.get('/me/setting', (c) => answer(c, { language: me(c).locale, ...me(c).privacy }));
 account.put('/me/setting', async (c) => {
   const { language, ...privacy } = await body<Member['privacy'] & { language: string }>(c);
   const member = me(c);
   if (language !== undefined && language !== 'en' && language !== 'vi') refuse(400, 'api.validation_error');
   for (const [name, value] of Object.entries(privacy)) {
-    if (!Object.hasOwn(choices, name) || typeof value !== 'string') refuse(400, 'api.validation_error');
+    if (!isChoice(name, value)) refuse(400, 'api.validation_error');
   }
   if (language) member.locale = language as Member['locale'];
   Object.assign(member.privacy, privacy);

@@ -4,7 +4,9 @@ import {
   body,
   type Call,
   done,
+  iso,
   me,
+  messageFor,
   offsetPage,
   query,
   queryList,
@@ -15,16 +17,20 @@ import {
 import type { Member, Work } from '../../state.ts';
 import { matches, plain } from '../../words.ts';
 import { report } from '../reports.ts';
-import { profileOf, shortProfile } from './records.ts';
+import { urlOf } from '../uploads.ts';
+import { areApart, blockedBy, isOpenTo, profileOf, shortProfile } from './records.ts';
 
 const findMember = (c: Call, idOrName: string) =>
   c.env.state.members.get(idOrName) ??
   [...c.env.state.members.values()].find(({ username }) => username === idOrName.toLowerCase()) ??
   refuse(404, 'user.get.not_found');
 
-const blockedBy = (c: Call, id: string) => c.env.state.blocked.get(id) ?? new Set<string>();
-export const areApart = (c: Call, one: string, other: string) =>
-  blockedBy(c, one).has(other) || blockedBy(c, other).has(one);
+/** Whose own page the member may open: nobody's who has blocked them. */
+function findShown(c: Call) {
+  const member = findMember(c, c.req.param('id') ?? '');
+  if (blockedBy(c, member.id).has(c.get('userId'))) refuse(404, 'user.get.not_found');
+  return member;
+}
 
 function search(c: Call, groupIds: string[]) {
   const key = plain((query(c, 'key') ?? '').trim());
@@ -52,15 +58,17 @@ people.get('/users/mentionable', (c) =>
   offsetPage(c, search(c, queryList(c, 'groupIds')), (member) => shortProfile(c, member), 10),
 );
 people.get('/users/:id/profile', (c) => {
-  const member = findMember(c, c.req.param('id'));
-  if (blockedBy(c, member.id).has(c.get('userId'))) refuse(404, 'user.get.not_found');
+  const member = findShown(c);
   return answer(c, profileOf(c, member));
 });
 
 people.get('/me/blockings', (c) =>
   answer(
     c,
-    [...blockedBy(c, c.get('userId'))].map((id) => shortProfile(c, c.env.state.members.get(id)!)),
+    [...blockedBy(c, c.get('userId'))].toReversed().map(([id, blockedAt]) => ({
+      ...shortProfile(c, c.env.state.members.get(id)!),
+      updatedAt: iso(blockedAt),
+    })),
   ),
 );
 people.get('/me/blocking-relationships', (c) =>
@@ -72,17 +80,24 @@ people.get('/me/blocking-relationships', (c) =>
 people.post('/users/:id/block', (c) => {
   const { id, accountId } = findMember(c, c.req.param('id'));
   if (accountId === me(c).accountId) refuse(400, 'user.block.self');
-  c.env.state.blocked.set(c.get('userId'), new Set(blockedBy(c, c.get('userId'))).add(id));
+  if (blockedBy(c, c.get('userId')).has(id)) refuse(400, 'user.block.existed');
+  c.env.state.blocked.set(c.get('userId'), new Map(blockedBy(c, c.get('userId'))).set(id, c.env.state.now()));
   return done(c, 'user.blocked');
 });
 people.post('/users/:id/unblock', (c) => {
   const { id } = findMember(c, c.req.param('id'));
   blockedBy(c, c.get('userId')).delete(id);
-  return answer(c, { id });
+  return answer(c, { id }, messageFor(c, 'user.unblocked'));
 });
+const mostEvidence = 3;
 people.post('/users/:id/reports', async (c) => {
   const { id } = findMember(c, c.req.param('id'));
-  const { reason } = await body<{ reason: string }>(c);
+  const { reason, evidenceUrls = [] } = await body<{ reason: string; evidenceUrls: string[] }>(c);
+  const { state } = c.env;
+  const mine = [...state.uploads.values()].filter(({ ownerId }) => ownerId === c.get('userId'));
+  const sent = new Set(mine.filter(({ file }) => file).map((upload) => urlOf(state, upload)));
+  const isProved = evidenceUrls.length > 0 && evidenceUrls.length <= mostEvidence;
+  if (!isProved || !evidenceUrls.every((url) => sent.has(url))) refuse(400, 'api.validation_error');
   return report(c, id, reason);
 });
 
@@ -104,7 +119,10 @@ function keepWork(c: Call, list: Work[]) {
   return answer(c, sorted);
 }
 people.get('/users/work-experience', (c) => answer(c, workOf(c, me(c))));
-people.get('/users/:id/work-experience', (c) => answer(c, workOf(c, findMember(c, c.req.param('id')))));
+people.get('/users/:id/work-experience', (c) => {
+  const member = findShown(c);
+  return answer(c, isOpenTo(c, member) ? workOf(c, member) : []);
+});
 people.post('/users/work-experience', async (c) =>
   keepWork(c, [...workOf(c, me(c)), await writtenWork(c, crypto.randomUUID())]),
 );
@@ -139,7 +157,10 @@ people.post('/me/ownership-nfts/link', signedIn, async (c) => {
   }>(c);
   const held = new Set(c.env.state.linkedNfts.get(c.get('userId')));
   for (const alias of ownershipNftEntityAliases) {
-    if (!['ounft', 'ocnft', 'opnft'].includes(alias)) refuse(400, 'api.validation_error');
+    if (!['ounft', 'opnft'].includes(alias)) refuse(400, 'api.validation_error');
+    if (isLinked && !c.env.state.ownedNfts.get(c.get('userId'))?.has(alias)) {
+      refuse(403, 'user.ownership_nft.not_owned');
+    }
     if (isLinked) held.add(alias);
     else held.delete(alias);
   }

@@ -29,7 +29,22 @@ export const shortProfile = (
   showingBadges: showingBadges(c, id),
 });
 
-/** A profile; contact data and settings only for its owner. */
+export const blockedBy = (c: Call, id: string) => c.env.state.blocked.get(id) ?? new Map<string, number>();
+/** One of the two has blocked the other: they find, mention and write to each other no more. */
+export const areApart = (c: Call, one: string, other: string) =>
+  blockedBy(c, one).has(other) || blockedBy(c, other).has(one);
+
+/** Whether a member lets the one who asks see more than names and pictures. */
+export function isOpenTo(c: Call, { id, privacy }: Member) {
+  const asker = c.get('userId');
+  if (id === asker || privacy.visibilityPrivacy === 'EVERYONE') return true;
+  if (privacy.visibilityPrivacy === 'ONLY_ME') return false;
+  return [...c.env.state.groups.values()].some(
+    ({ isCommunity, members }) => isCommunity && members.has(id) && members.has(asker),
+  );
+}
+
+/** A profile: personal details for those whom its owner lets see them, settings for its owner alone. */
 export function profileOf(c: Call, member: Member) {
   const {
     accountId,
@@ -37,21 +52,33 @@ export function profileOf(c: Call, member: Member) {
     privacy,
     needOnboarding: __,
     createdAt,
+    hasWallet: ___,
+    gender,
+    birthday,
+    relationshipStatus,
+    language,
+    interests,
+    city,
     phone,
     countryCode,
     ...shown
   } = member;
   const account = c.env.state.accounts.get(accountId)!;
   const isMine = c.get('userId') === member.id;
-  const [latestWork] = c.env.state.work.get(member.id) ?? [];
+  const isOpen = isOpenTo(c, member);
+  const [latestWork] = (isOpen && c.env.state.work.get(member.id)) || [];
+  const { email } = account;
   return {
     ...shown,
     avatar: pictureUrl(c, member.avatar),
     backgroundImgUrl: pictureUrl(c, member.backgroundImgUrl),
     latestWork: latestWork && { company: latestWork.company, titlePosition: latestWork.titlePosition },
-    canDm: !isMine && privacy.directMessagePrivacy === 'PUBLIC',
+    canDm: !isMine && privacy.directMessagePrivacy !== 'NO_ONE' && !areApart(c, c.get('userId'), member.id),
     showingBadges: showingBadges(c, member.id),
     createdAt: iso(createdAt),
-    ...(isMine && { email: account.email, phone, countryCode, shouldCreatePwd: !account.password }),
+    ...(isOpen && { gender, birthday, relationshipStatus, language, city, phone, countryCode }),
+    // An additional profile doesn't give away whose it is.
+    ...((isMine || (isOpen && !member.primaryId)) && { email }),
+    ...(isMine && { interests, shouldCreatePwd: !account.password }),
   };
 }
