@@ -17,6 +17,7 @@ import type {
 } from './groupTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
+import type { ReportReasonRecord } from './userTypes';
 
 const headers = { 'x-version-id': apiVersionId.group };
 const { get, post, put, remove } = methodsOf(apiProviders.orve, { useRetry: true, headers });
@@ -189,7 +190,7 @@ export const groupsApiConfig = {
   acceptInvitationByEmail: (code: string) => put('invitations', { params: { code } }),
 
   // Reports
-  getMemberReportReasons: () => get('member-report-reasons'),
+  getMemberReportReasons: () => get<ReportReasonRecord[]>('member-report-reasons'),
   reportMember: (communityId: string, report: object) =>
     post(`communities/${segment(communityId)}/member-reports`, { data: report }),
   reportMemberByUserId: (userId: string, report: object) =>

@@ -3,7 +3,13 @@ import { methodsOf, type Query, searched } from './endpoints';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 import type { RequestConfig } from './request';
-import type { OnboardingStepRecord, PersonalSettings, UserProfileRecord } from './userTypes';
+import type {
+  BlockedUserRecord,
+  OnboardingStepRecord,
+  PersonalSettings,
+  UserProfileRecord,
+  WorkExperienceRecord,
+} from './userTypes';
 
 const headers = { 'x-version-id': apiVersionId.user };
 const { get, post, put, remove } = methodsOf(apiProviders.orveUser, { useRetry: true, headers });
@@ -20,9 +26,11 @@ export const userApiConfig = {
   addWorkExperience: (data: object) => post('users/work-experience', { data, useRetry: false }),
   editWorkExperience: (id: string, data: object) =>
     put(`users/work-experience/${segment(id)}`, { data, useRetry: false }),
-  deleteWorkExperience: (id: string) => remove(`users/work-experience/${segment(id)}`, { useRetry: false }),
-  getWorkExperience: (userId: string) => get(`users/${segment(userId)}/work-experience`),
-  getListBlockingUsers: () => get('me/blockings'),
+  deleteWorkExperience: (id: string) =>
+    remove<WorkExperienceRecord[] | undefined>(`users/work-experience/${segment(id)}`, { useRetry: false }),
+  getWorkExperience: (userId: string) =>
+    get<WorkExperienceRecord[]>(`users/${segment(userId)}/work-experience`),
+  getListBlockingUsers: () => get<BlockedUserRecord[]>('me/blockings'),
   getListRelationship: () => get<string[]>('me/blocking-relationships'),
   blockUser: (userId: string) => post(`users/${segment(userId)}/block`),
   unblockUser: (userId: string) => post(`users/${segment(userId)}/unblock`),
@@ -38,7 +46,7 @@ export const userApiConfig = {
   cancelAccountDeletion: () => put('me/deletion-schedule/cancel'),
   getStepOnboarding: () => get<OnboardingStepRecord>('me/onboarding'),
   updateStepOnboarding: (data: object) => put('me/onboarding', { data }),
-  createProfile: (data: object) => post<{ id?: string }>('profiles', { data }),
+  createProfile: (data: object) => post<Partial<UserProfileRecord>>('profiles', { data }),
   checkUsernameExist: (username: string) =>
     get<boolean>(`public/users/${segment(username)}/check-username-exists`),
   getProfiles: () => get<UserProfileRecord[]>('profiles'),

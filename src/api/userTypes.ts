@@ -41,3 +41,31 @@ export interface PersonalSettings {
   invitationPrivacy?: string;
   directMessagePrivacy?: string;
 }
+
+/** A place where a member works or has worked. */
+export interface WorkExperienceRecord {
+  id: string;
+  company: string;
+  titlePosition: string;
+  location?: string | null;
+  description?: string | null;
+  currentlyWorkHere?: boolean | null;
+  /** Moments, as midnight where the member was. */
+  startDate: string | null;
+  endDate: string | null;
+}
+
+export interface BlockedUserRecord {
+  id: string;
+  fullname: string;
+  username: string;
+  avatar?: string | null;
+  isVerified?: boolean;
+  /** When they were blocked. */
+  updatedAt: string;
+}
+
+export interface ReportReasonRecord {
+  id: string;
+  value: string;
+}

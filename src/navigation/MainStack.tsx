@@ -18,8 +18,17 @@ import { useMemberWork } from './useMemberWork';
 
 const Stack = createNativeStackNavigator();
 
+/** From a profile one comes to another one, and back: they lie above each other. */
+const getProfileId = ({ params }: { params?: { userId?: string } }) => params?.userId;
+
 const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
-  <Stack.Screen key={name} name={name} component={mainStackScreens[name].component} options={{ title }} />
+  <Stack.Screen
+    key={name}
+    name={name}
+    component={mainStackScreens[name].component}
+    getId={name === 'user-profile' ? getProfileId : undefined}
+    options={{ title }}
+  />
 ));
 
 /** Not among the tabs: who has come by a link sees them later, or never. */

@@ -15,7 +15,7 @@ async function checkIn(force?: boolean) {
 }
 
 async function getProfileChoices() {
-  const { useUserProfileStore } = await import('../screens/profile/userProfileStore');
+  const { useUserProfileStore } = await import('../store/profile/userProfileStore');
   const { getLanguages, getCountry, getCity } = useUserProfileStore.getState().actions;
   for (const load of [getLanguages, getCountry, getCity]) await load();
 }

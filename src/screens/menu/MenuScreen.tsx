@@ -7,11 +7,13 @@ import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PrimaryItem } from '../../components/User/PrimaryItem';
 import { useT } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
 import { useAppStore } from '../../store/appStore';
 import { languageOptions } from '../../store/languageOperations';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
 import { DebugSwitch } from './DebugSwitch';
+import { MenuLinks } from './MenuLinks';
 import { MenuSection } from './MenuSection';
 import { Profiles } from './Profiles';
 
@@ -40,7 +42,7 @@ function Languages() {
 /** The member's own corner of the app. */
 export function MenuScreen() {
   const { top } = useSafeAreaInsets();
-  const { fullname, username, avatar, isVerified } = useCommonController((state) => state.myProfile);
+  const { id, fullname, username, avatar, isVerified } = useCommonController((state) => state.myProfile);
   return (
     <ScrollView
       style={tw('flex-1 bg-colorBackgroundSurface')}
@@ -54,8 +56,11 @@ export function MenuScreen() {
           isVerified={isVerified}
           subTitle={username && `@${username}`}
           style={tw('px-large')}
+          testID="menu.own_profile"
+          onPress={() => rootNavigation.navigate('user-profile', { userId: id })}
         />
       </View>
+      <MenuLinks />
       <Languages />
       <Profiles />
       <DebugSwitch />

@@ -10,9 +10,10 @@ import { useSpoken } from '../../locales/spoken';
 import { useAuthController } from '../../store/session/authController';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { type ListedProfile, useCommonController } from '../../store/session/commonController';
+import { CreateProfileRow } from './CreateProfileRow';
 import { MenuSection } from './MenuSection';
 
-/** Lets a member who has several profiles go on as another one. */
+/** Lets a member go on as another of their profiles, or make one more. */
 export function Profiles() {
   const spoken = useSpoken();
   const userId = useUserIdAuth();
@@ -31,7 +32,7 @@ export function Profiles() {
     setNextId(undefined);
   };
 
-  if (profiles.length < 2) return null;
+  if (!profiles.length) return null;
   return (
     <MenuSection title="menu:switch_profile:title">
       {profiles.map((profile) => {
@@ -65,6 +66,7 @@ export function Profiles() {
           </RowPress>
         );
       })}
+      <CreateProfileRow />
     </MenuSection>
   );
 }

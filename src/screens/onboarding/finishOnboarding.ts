@@ -1,5 +1,5 @@
 import { rootNavigation } from '../../navigation/navigation';
-import { editMyProfile } from '../../store/session/actions/editMyProfile';
+import { useMenuController } from '../../store/profile/menuController';
 import { useEmailInvitedStore } from '../../store/session/emailInvitedStore';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { onboardingRouteNames, type WelcomeParams } from './onboardingRoutes';
@@ -7,7 +7,10 @@ import { onboardingRouteNames, type WelcomeParams } from './onboardingRoutes';
 /** Each of these says itself what went wrong, and resolves with whether it went well. */
 export async function saveInterests() {
   const interests = useOnboardingStore.getState().selectedInterestLocal;
-  return interests.length === 0 || editMyProfile({ data: { interests }, isShowToastSuccess: false });
+  return (
+    interests.length === 0 ||
+    useMenuController.getState().actions.editMyProfile({ data: { interests }, isShowToastSuccess: false })
+  );
 }
 
 export const markOnboardingDone = () =>

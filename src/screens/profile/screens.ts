@@ -15,4 +15,11 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Who members are. */
-export const profileScreens = {} satisfies Screens;
+export const profileScreens = {
+  'user-profile': () => import('./UserProfileScreen').then((file) => file.UserProfileScreen),
+  'user-about': () => import('./about/UserAboutScreen').then((file) => file.UserAboutScreen),
+  'edit-basic-info': () => import('./edit/EditBasicInfoScreen').then((file) => file.EditBasicInfoScreen),
+  'edit-contact': () => import('./edit/EditContactScreen').then((file) => file.EditContactScreen),
+  'add-work': () => import('./edit/AddWorkScreen').then((file) => file.AddWorkScreen),
+  blocking: () => import('./blocking/BlockingScreen').then((file) => file.BlockingScreen),
+} satisfies Screens;

@@ -55,7 +55,7 @@ export function convertFromNFTAliasToNFTEntityType(
   }
 }
 
-const badgePlaces = (badges?: BadgeRecord[]) =>
+export const badgePlaces = (badges?: BadgeRecord[]) =>
   badges && badges.length < MAX_BADGES
     ? Array.from({ length: MAX_BADGES }, (_, place) => badges[place])
     : (badges ?? []);

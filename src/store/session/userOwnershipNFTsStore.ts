@@ -1,14 +1,39 @@
+import { sameMember } from '../../api/memberSession';
 import { userApi } from '../../api/userApi';
 import type { OwnershipNFTType } from '../../config/nftOwnership';
-import { createStore, putInto, resetStore, type Set } from '../createStore';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
-import { showToastError } from '../modalStore';
+import { showToastError, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+import { ownsNFT } from '../walletStatus';
 import { convertFromNFTAliasToNFTEntityType, useCommonController } from './commonController';
 
+type NFTAlias = 'ounft' | 'opnft';
+const { OUNFT_LINKED, OPNFT_LINKED, BOTH_NFTS_LINKED } = TrackingEvent;
+const { OUNFT_UNLINKED, OPNFT_UNLINKED, BOTH_NFTS_UNLINKED } = TrackingEvent;
+
+const kinds = {
+  opnft: { aliases: ['opnft'], events: [OPNFT_LINKED, OPNFT_UNLINKED] },
+  ounft: { aliases: ['ounft'], events: [OUNFT_LINKED, OUNFT_UNLINKED] },
+  opounft: { aliases: ['opnft', 'ounft'], events: [BOTH_NFTS_LINKED, BOTH_NFTS_UNLINKED] },
+} as const satisfies Record<OwnershipNFTType, { aliases: NFTAlias[]; events: [string, string] }>;
+const getOwnershipNFTType = (type: OwnershipNFTType) => kinds[type].aliases;
+const getEventTracking = (type: OwnershipNFTType, isLinked: boolean) => kinds[type].events[isLinked ? 0 : 1];
+
+const hideModal = () => useModalStore.getState().actions.hideModal();
+
 const initialState = {
+  /** A pairing is on its way. */
   isLoading: false,
-  /** Of the profile that was loaded last. */
+  isGettingNFTInfo: false,
+  /** The wallet holds every NFT that was asked for last. */
+  isHasOwnerNFT: false,
+  /** The username of the profile that was loaded last. */
+  ownerOfNFTs: '',
+  /** Which of its names are proved. */
   currentOwnershipNFTType: undefined as OwnershipNFTType | null | undefined,
 };
 
@@ -17,36 +42,85 @@ interface UserOwnershipNFTsStore extends State {
   actions: {
     /** Tells which names of a profile are proved by tokens. With `isCurrentUser` they are the member's own. */
     getUserNFTsLinked: (username: string, isCurrentUser?: boolean) => Promise<void>;
+    /** Asks the wallet for the NFT of one name. */
+    checkUserHasNFTByType: (type: NFTAlias, name: string) => Promise<void>;
+    /** Asks it for those of the member's name and username. */
+    checkUserHasNFTs: () => Promise<void>;
+    postLinkOwnershipNFTs: (type: OwnershipNFTType, isLinked: boolean) => Promise<void>;
   };
   reset: () => void;
 }
 
-const userOwnershipNFTsStore = (set: Set<UserOwnershipNFTsStore>): UserOwnershipNFTsStore => {
+const userOwnershipNFTsStore = (
+  set: Set<UserOwnershipNFTsStore>,
+  get: Get<UserOwnershipNFTsStore>,
+): UserOwnershipNFTsStore => {
   const put = putInto(set);
   const requests = latestRequest();
-  let shown = '';
+
+  async function check(name: string, ask: () => Promise<boolean>, onFail: () => void) {
+    put({ isGettingNFTInfo: true, isHasOwnerNFT: false }, `${name} Start`);
+    await requests.send({
+      key: 'check',
+      ask,
+      take: (isHasOwnerNFT) => put({ isHasOwnerNFT, isGettingNFTInfo: false }, `${name} Success`),
+      fail: (failure) => {
+        put({ isGettingNFTInfo: false }, `${name} Error`);
+        onFail();
+        showFailure(failure);
+      },
+    });
+  }
+
   return {
     ...initialState,
     actions: {
       getUserNFTsLinked: (username, isCurrentUser = false) => {
         // Nobody is shown with what another one owns.
-        put(
-          username === shown ? { isLoading: true } : { ...initialState, isLoading: true },
-          'getUserNFTsLinked Start',
-        );
-        shown = username;
+        if (username !== get().ownerOfNFTs) {
+          put({ ownerOfNFTs: username, currentOwnershipNFTType: undefined }, 'getUserNFTsLinked Start');
+        }
         return requests.send({
           ask: () => userApi.getUserNFTsLinked(username),
           take: ({ data }) => {
             const type = data?.length ? convertFromNFTAliasToNFTEntityType(data) : undefined;
             if (isCurrentUser) useCommonController.getState().actions.saveOwnershipNFTType(type);
-            put({ currentOwnershipNFTType: type, isLoading: false }, `getUserNFTsLinked Success ${username}`);
+            put({ currentOwnershipNFTType: type }, `getUserNFTsLinked Success ${username}`);
           },
-          fail: (failure) => {
-            put({ isLoading: false }, 'getUserNFTsLinked Error');
-            showToastError(failure);
-          },
+          fail: showToastError,
         });
+      },
+      checkUserHasNFTByType: (type, name) =>
+        check('checkUserHasNFTByType', () => ownsNFT(type, name), hideModal),
+      checkUserHasNFTs: () => {
+        const { username = '', fullname = '' } = useCommonController.getState().myProfile;
+        const ownBoth = async () => {
+          const hasUsername = await ownsNFT('ounft', username);
+          return (await ownsNFT('opnft', fullname)) && hasUsername;
+        };
+        return check('checkUserHasNFTs', ownBoth, () => {});
+      },
+      postLinkOwnershipNFTs: async (type, isLinked) => {
+        const isSame = sameMember();
+        put({ isLoading: true }, 'postLinkOwnershipNFTs Start');
+        try {
+          await userApi.postLinkOwnershipNFTs({
+            ownershipNftEntityAliases: getOwnershipNFTType(type),
+            isLinked,
+          });
+          if (!isSame()) return;
+          requests.drop(); // an older reading knows nothing of it
+          const linked = isLinked ? type : undefined;
+          useCommonController.getState().actions.saveOwnershipNFTType(linked);
+          put({ isLoading: false, currentOwnershipNFTType: linked }, `postLinkOwnershipNFTs Success ${type}`);
+          hideModal();
+          trackEvent({ event: getEventTracking(type, isLinked), sendWithUserId: true });
+        } catch (failure) {
+          if (!isSame()) return;
+          put({ isLoading: false }, 'postLinkOwnershipNFTs Error');
+          hideModal();
+          showFailure(failure, 'user:link_nft.error_toast_message');
+        }
       },
     },
     reset: () => resetStore(initialState, set),

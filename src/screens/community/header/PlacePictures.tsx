@@ -6,10 +6,9 @@ import { FieldNameImageUpload } from '../../../baseComponents/imageCrop';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
-import { ShadowView } from '../../../baseComponents/v4.5/Shadow/ShadowView';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { CameraButton } from '../../../components/Media/CameraButton';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import { useSpoken } from '../../../locales/spoken';
 import { pictureKey, useGeneralInformation } from '../../../store/groups/generalInformationStore';
@@ -21,22 +20,6 @@ const overlap = 40;
 
 const useIsSaving = ({ groupId }: PlaceIds, fieldName: FieldNameImageUpload) =>
   useGeneralInformation((state) => state.savingPictures[pictureKey(groupId, fieldName)] ?? false);
-
-function CameraButton({ place, fieldName }: { place: PlaceIds; fieldName: FieldNameImageUpload }) {
-  const spoken = useSpoken();
-  const isCover = fieldName === FieldNameImageUpload.BACKGROUND_IMG;
-  return (
-    <ShadowView variant="header" className="rounded-pill overflow-hidden">
-      <IconButtonComponent.Quaternary
-        icon="iconCamera"
-        aria-label={spoken(isCover ? 'changeCover' : 'changeAvatar')}
-        testID={`place_header.change_${isCover ? 'cover' : 'avatar'}`}
-        onPress={() => changePicture(place, fieldName)}
-        className="rounded-pill bg-white"
-      />
-    </ShadowView>
-  );
-}
 
 const Saving = () => (
   <View style={tw('absolute inset-0 items-center justify-center bg-colorBackgroundPlaceholder')}>
@@ -82,7 +65,11 @@ export function PlacePictures({
       </Pressable>
       {isAdmin && (
         <View style={tw('absolute top-large right-large')}>
-          <CameraButton place={place} fieldName={FieldNameImageUpload.BACKGROUND_IMG} />
+          <CameraButton
+            kind="cover"
+            testID="place_header.change_cover"
+            onPress={() => changePicture(place, FieldNameImageUpload.BACKGROUND_IMG)}
+          />
         </View>
       )}
       <View style={[{ height: overlap }, tw('absolute bottom-0 right-large flex-row items-end gap-small')]}>
@@ -107,7 +94,11 @@ export function PlacePictures({
         )}
         {isAdmin && (
           <View style={{ position: 'absolute', right: -6, bottom: -6 }}>
-            <CameraButton place={place} fieldName={FieldNameImageUpload.ICON} />
+            <CameraButton
+              kind="avatar"
+              testID="place_header.change_avatar"
+              onPress={() => changePicture(place, FieldNameImageUpload.ICON)}
+            />
           </View>
         )}
       </View>

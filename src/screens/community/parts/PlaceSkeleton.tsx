@@ -1,16 +1,11 @@
 import type { ComponentProps } from 'react';
-import { View, type ViewStyle } from 'react-native';
+import { View } from 'react-native';
 
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
-import { useTheme } from '../../../baseComponents/theme';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { Block } from '../../../components/frame/Block';
 import { PostViewPlaceholder } from '../../../components/Post/PostViewPlaceholder';
-
-function Block(look: ViewStyle) {
-  const { colors } = useTheme();
-  return <View style={{ height: 12, borderRadius: 4, backgroundColor: colors.neutral5, ...look }} />;
-}
 
 /** A community or group before it is known: where its cover, avatar, name and first contents will be. */
 export const PlaceSkeleton = (header: Pick<ComponentProps<typeof HeaderV45>, 'leftAction'>) => (

@@ -1,0 +1,99 @@
+import { useState } from 'react';
+import { Pressable, View } from 'react-native';
+
+import { Image } from '../../../baseComponents/Image/Image';
+import { imageRegistry } from '../../../baseComponents/images';
+import { AvatarNFTComponent } from '../../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
+import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { CameraButton } from '../../../components/Media/CameraButton';
+import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
+import type { OwnershipNFTType } from '../../../config/nftOwnership';
+import { useSpoken } from '../../../locales/spoken';
+import { type CoverHeaderOptions, useCoverHeader } from './useCoverHeader';
+
+/** Of a profile's page, and of the one on which a new profile is made. */
+const sizes = {
+  page: { ratio: 2, avatar: 80, overlap: 42 },
+  form: { ratio: 390 / 112, avatar: 120, overlap: 60 },
+};
+
+interface CoverHeaderProps extends CoverHeaderOptions {
+  size?: keyof typeof sizes;
+  bgImg?: string | null;
+  avatar?: string | null;
+  name?: string;
+  /** The pictures are the member's to change. */
+  isCurrentUser: boolean;
+  nftLinkedType?: OwnershipNFTType | null;
+}
+
+/** The cover of a profile, with the avatar over its lower edge. Both open at full size. */
+export function CoverHeader(props: CoverHeaderProps) {
+  const { size = 'page', bgImg, avatar, name, isCurrentUser, nftLinkedType, id, uploadCallback } = props;
+  const spoken = useSpoken();
+  const [opened, setOpened] = useState<string>();
+  const { onEditAvatar, onEditCover, loadingAvatar, loadingCover } = useCoverHeader({ id, uploadCallback });
+  const look = sizes[size];
+  const face = {
+    source: avatar ?? undefined,
+    customSize: look.avatar,
+    'aria-label': name,
+    onPress: avatar ? () => setOpened(avatar) : undefined,
+  };
+  return (
+    <View testID="cover_header">
+      <Pressable
+        role="button"
+        aria-label={spoken('cover')}
+        disabled={!bgImg}
+        onPress={() => setOpened(bgImg ?? undefined)}
+      >
+        <Image
+          source={bgImg}
+          placeholder={imageRegistry.img_cover_default}
+          placeholderSource={imageRegistry.img_cover_default}
+          testID="cover_header.cover"
+          style={{ width: '100%', aspectRatio: look.ratio }}
+        />
+      </Pressable>
+      {isCurrentUser && (
+        <View style={tw('absolute top-large right-large')}>
+          <CameraButton
+            kind="cover"
+            testID="cover_header.change_cover"
+            loading={loadingCover}
+            onPress={onEditCover}
+          />
+        </View>
+      )}
+      <View style={[{ marginTop: -look.overlap }, tw('self-center mb-large')]}>
+        {nftLinkedType ? (
+          <AvatarNFTComponent
+            {...face}
+            source={avatar || imageRegistry.img_user_avatar_default}
+            showGradient={nftLinkedType === 'opounft'}
+          />
+        ) : (
+          <AvatarV45 {...face} variant="xxLarge" showBorder />
+        )}
+        {isCurrentUser && (
+          <View style={{ position: 'absolute', right: -6, bottom: -2 }}>
+            <CameraButton
+              kind="avatar"
+              testID="cover_header.change_avatar"
+              loading={loadingAvatar}
+              onPress={onEditAvatar}
+            />
+          </View>
+        )}
+      </View>
+      <ImageGalleryModal
+        visible={opened !== undefined}
+        isMaxSize
+        source={{ uri: opened }}
+        onPressClose={() => setOpened(undefined)}
+      />
+    </View>
+  );
+}

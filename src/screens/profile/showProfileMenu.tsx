@@ -1,0 +1,57 @@
+import type { UserProfileRecord } from '../../api/userTypes';
+import { BlockUserInfo } from '../../components/User/BlockUserInfo';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
+import { useModalStore } from '../../store/modalStore';
+import { useBlockingState } from '../../store/profile/blockingState';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+
+type Shown = Partial<UserProfileRecord>;
+
+function block({ id = '', fullname }: Shown) {
+  const { showModal, hideModal } = useModalStore.getState().actions;
+  const confirm = () => {
+    const isInFront = currentScreen();
+    // Leaving the list of blocked people also leaves the profile that is shut now.
+    const openList = () => {
+      if (isInFront()) rootNavigation.navigate('blocking', { popScreen: 2 });
+    };
+    void useBlockingState.getState().actions.blockUser(id, openList);
+    hideModal();
+    trackEvent({ event: TrackingEvent.USER_BLOCKED, sendWithUserId: true });
+  };
+  showModal({
+    isOpen: true,
+    useAppBottomSheet: true,
+    ContentComponent: (
+      <BlockUserInfo fullname={fullname} onConfirmBlock={confirm} onCancelBlock={hideModal} />
+    ),
+  });
+}
+
+/** What a member can do about another one. */
+export function showProfileMenu(profile: Shown) {
+  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
+  const after = (act: () => void) => () => {
+    hideBottomList();
+    act();
+  };
+  const { id: userId, fullname, username } = profile;
+  showBottomList({
+    isV45: true,
+    data: [
+      {
+        title: 'common:report',
+        leftIcon: 'iconFlagOutlined',
+        testID: 'profile_menu.report',
+        onPress: after(() => rootNavigation.navigate('report-user', { userId, fullname, username })),
+      },
+      {
+        title: 'common:block',
+        leftIcon: 'iconUserBlock',
+        testID: 'profile_menu.block',
+        onPress: after(() => block(profile)),
+      },
+    ],
+  });
+}
