@@ -42,7 +42,7 @@ const messages = new Map<string, [en: string, vi: string]>([
   ['user.ekyc.unreadable', ['We can’t read this picture. Please take another one.', 'Không đọc được ảnh. Vui lòng chụp lại.']],
   ['password.created', ['You have created your password.', 'Bạn đã tạo mật khẩu.']],
   ['password.changed', ['You have changed your password.', 'Bạn đã đổi mật khẩu.']],
-  ['user.blocked', ['You won’t see each other any more.', 'Hai bạn sẽ không còn thấy nhau.']],
+  ['user.blocked', ['They can’t find or write to you any more.', 'Người này không thể tìm hay nhắn tin cho bạn nữa.']],
   ['user.unblocked', ['You can find and write to each other again.', 'Hai bạn có thể tìm và nhắn tin cho nhau trở lại.']],
   ['user.block.existed', ['You have blocked this person already.', 'Bạn đã chặn người này.']],
   ['user.ownership_nft.not_owned', ['Your wallet doesn’t hold this NFT.', 'Ví của bạn không có NFT này.']],

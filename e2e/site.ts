@@ -45,7 +45,8 @@ export async function serveSite(folder: string, backendPort: number, port = 0) {
     const path = normalize(decodeURIComponent(new URL(request.url ?? '/', 'http://site').pathname));
     let file;
     try {
-      file = read(extname(path) ? path : '/index.html');
+      // Names of members hold dots too.
+      file = read(extname(path) in types ? path : '/index.html');
     } catch {
       response.writeHead(404).end();
       return;

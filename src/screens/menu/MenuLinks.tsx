@@ -9,7 +9,7 @@ import { rootNavigation } from '../../navigation/navigation';
 
 const links: [label: TextKey, icon: string, open: () => void][] = [
   [
-    'notification:notification_settings:screen_title notification:notification_settings:title',
+    'notification:notification_settings.title',
     'iconNotification',
     () => rootNavigation.navigate('noti-settings'),
   ],

@@ -24,12 +24,13 @@ import { useProfile } from './useProfile';
 
 function Profile({ userId, params }: { userId: string; params?: Query }) {
   const { bottom } = useSafeAreaInsets();
-  const { profile, isCurrentUser, ...shown } = useProfile(userId, params);
+  const { shown, isCurrentUser, isRefused, isUnanswered, reload } = useProfile(userId, params);
+  const profile = shown?.profile;
   const ownId = useCommonController((state) => state.myProfile.id);
   const ownBadges = useUserBadge((state) => state.showingBadges);
   useBackPressListener(rootNavigation.goBack);
 
-  if (shown.isRefused) return <NoUserFound />;
+  if (isRefused) return <NoUserFound />;
   const menu = profile && !isCurrentUser && { type: 'menu', onPress: () => showProfileMenu(profile) };
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -40,7 +41,7 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
         headerTitle={{ title: { text: 'profile:header_profile' } }}
         rightAction={menu ? [{ ...menu, type: 'menu', testID: 'user_profile.menu' }] : undefined}
       />
-      {profile ? (
+      {shown && profile ? (
         <ScrollView testID="user_profile" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
           <CoverHeader
             id={ownId}
@@ -78,8 +79,8 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
             </View>
           )}
         </ScrollView>
-      ) : shown.isUnanswered ? (
-        <LoadFailed onRetry={shown.reload} style={tw('flex-1')} />
+      ) : isUnanswered ? (
+        <LoadFailed onRetry={reload} style={tw('flex-1')} />
       ) : (
         <ProfileSkeleton />
       )}

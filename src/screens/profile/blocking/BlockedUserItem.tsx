@@ -52,7 +52,7 @@ export function BlockedUserItem({ item }: { item: BlockedUserRecord }) {
     showAlert({
       useV45: true,
       title: t('settings:title_unblock_user_name', { name: fullname }),
-      ContentComponent: AlertUnblockUser,
+      children: <AlertUnblockUser />,
       cancelBtn: true,
       cancelLabel: 'common:btn_cancel',
       confirmLabel: 'common:btn_confirm',

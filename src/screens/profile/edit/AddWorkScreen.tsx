@@ -43,6 +43,7 @@ export function AddWorkScreen() {
     endDate: item?.currentlyWorkHere ? null : (item?.endDate ?? null),
   }));
   const [isSaving, setSaving] = useState(false);
+  const [today] = useState(() => new Date());
   const change = (fields: Partial<typeof form>) => setForm((now) => ({ ...now, ...fields }));
 
   const { company, titlePosition, location, description, currentlyWorkHere, startDate, endDate } = form;
@@ -78,7 +79,7 @@ export function AddWorkScreen() {
   const dateField = {
     mode: 'date',
     placeholder: 'DD/MM/YYYY',
-    maxDate: new Date(),
+    maxDate: today,
     confirmTextIOS: t('common:text_ok'),
     cancelTextIOS: t('common:text_cancel'),
   } as const;
