@@ -211,3 +211,27 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     await page.getByTestId('newsfeed_list.post.item').getByText('Soup for those who come early').waitFor();
   });
 });
+
+journey('Write in the name of a community', async ({ page, backend, url, step }) => {
+  const { id, communityId } = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  await step('as the community', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/community-detail?communityId=${communityId}`);
+    await page.getByTestId('floating_create_content').click();
+    await page.getByTestId('create_content.switch').click();
+    await page.getByRole('button', { name: 'Switch', exact: true }).click();
+    await page.getByText('Create as group identity').waitFor();
+  });
+  await step('write at once, and publish', async () => {
+    await page.getByRole('button', { name: 'Write Post' }).click();
+    await page.waitForFunction(() => document.activeElement?.matches('[data-testid="create_post.text"]'));
+    await page.keyboard.type('The kitchen opens at seven.');
+    await publish(page).click();
+    await page.getByTestId('post_detail').getByText('The kitchen opens at seven.').waitFor();
+    const post = [...backend.state.contents.values()].find(({ text: written }) =>
+      written.startsWith('The kitchen opens'),
+    );
+    check(post?.scope === 'GROUP_ADMIN' && post.groupIds[0] === id, 'It was not written by the community.');
+  });
+});

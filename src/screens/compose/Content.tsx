@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, useEffect, useRef } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 
+import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
 import { FilesView } from '../../components/Media/FilesView';
@@ -72,15 +73,32 @@ function useFollowedEnd() {
   };
 }
 
+/** Lets one type at once, also while a sheet that led here is still on its way out and holds the focus. */
+function useFirstFocus(isWanted: boolean) {
+  const field = useRef<FieldHandle>(null);
+  useEffect(() => {
+    if (!isWanted) return undefined;
+    let tries = 20;
+    const timer = setInterval(() => {
+      if (field.current?.isFocused() || tries-- === 0) clearInterval(timer);
+      else field.current?.focus();
+    }, 50);
+    return () => clearInterval(timer);
+  }, [isWanted]);
+  return field;
+}
+
 type Followed = Pick<ReturnType<typeof useFollowedEnd>, 'onSelectionChange' | 'onContentSizeChange'>;
 
 function Text({ autoFocus, disabled, ...followed }: ContentProps & Followed) {
   const content = useCreatePostStore((state) => state.createPost.content);
   const audiences = useCreatePostStore((state) => state.createPost.chosenAudiences);
+  const field = useFirstFocus(autoFocus);
   const groupIds = audiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
   return (
     <MentionInput
       ComponentInput={PostInput}
+      textInputRef={field}
       groupIds={groupIds.join(',')}
       disabled={disabled}
       onSelectionChange={followed.onSelectionChange}

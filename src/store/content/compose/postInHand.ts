@@ -150,7 +150,7 @@ export function initDataStore(post: ContentRecord) {
       links.updateLinkPreview({ lstRemovedLinkPreview: lstLinkPreview.map(({ url }) => url) });
     }
   }
-  actions.updatePrevUpdate(toRecord(stored, mentions, linkPreview ?? undefined));
+  actions.updatePrevUpdate(toRecord(stored, mentions, keepsWritten ? undefined : shownLinkPreview()));
   actions.updateCreatePost({
     ...stored,
     ...(keepsWritten && {
