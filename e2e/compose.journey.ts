@@ -67,6 +67,18 @@ journey('Write a post', async ({ page, backend, url, step }) => {
     await signIn(page, url);
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
+  await step('change one’s mind: nothing is left of it', async () => {
+    const count = () => [...backend.state.contents.values()].filter(({ deleted }) => !deleted).length;
+    const before = count();
+    await write(page, groups);
+    await page.waitForFunction(() => location.search.includes('draftPostId'));
+    await page.getByTestId('header.back').click();
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    for (let time = 0; count() > before; time++) {
+      check(time < 50, 'An empty draft stays.');
+      await page.waitForTimeout(100);
+    }
+  });
   await step('choose two groups', () => write(page, groups));
   await step('mention a member', async () => {
     await page.keyboard.type('Dinner on the roof tonight, @lan');

@@ -1,10 +1,11 @@
 import { Keyboard } from 'react-native';
 
+import { streamApi } from '../../api/streamApi';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { draftSaver } from '../../store/content/compose/draftSaver';
-import { isEditPostHasChange, storedPost } from '../../store/content/compose/postInHand';
+import { hasContents, isEditPostHasChange, storedPost } from '../../store/content/compose/postInHand';
 import { contentPorts } from '../../store/content/ports';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showAlert, showToast } from '../../store/modalStore';
@@ -79,10 +80,20 @@ const deleteDraft = (id: string) =>
     .getState()
     .actions.deletePost({ id, callbackSuccess: () => contentPorts.removeOwnContent(id) });
 
-/** Tells a member who has left a draft that it is kept. */
-export function announceDraft() {
+/**
+ * Tells a member who has left a draft that it is kept. One that was begun here and never written in goes again, or they
+ * would soon be as many as are allowed.
+ */
+export function announceDraft(isNew: boolean) {
   const post = storedPost();
-  if (post?.status !== 'DRAFT' || !draftSaver.hasSaved() || isEditPostHasChange()) return;
+  if (post?.status !== 'DRAFT') return;
+  if (!draftSaver.hasSaved()) {
+    if (isNew && !hasContents()) streamApi.deletePost(post.id).catch(() => undefined);
+    return;
+  }
+  // Lists of drafts show what is written there now.
+  void usePostsStore.getState().actions.getPostDetail({ postId: post.id, shouldHandleError: false });
+  if (isEditPostHasChange()) return;
   showToast({
     content: 'post:saved_to_draft',
     type: ToastType.SUCCESS,

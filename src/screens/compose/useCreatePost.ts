@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useSyncExternalStore } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { withUploads } from '../../store/content/compose/attachments';
@@ -58,10 +58,11 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
     const audience = splitAudience(composer().createPost.chosenAudiences);
     void actions.createNewPost({ audience, content: '' });
   });
+  const [isNew] = useState(!postId);
   useLayoutEffect(() => {
     open();
     return () => {
-      announceDraft();
+      announceDraft(isNew);
       resetComposer();
     };
   }, []);
