@@ -88,6 +88,7 @@ const messages = new Map<string, [en: string, vi: string]>([
   ['badges.saved', ['Your badges are saved.', 'Đã lưu huy hiệu.']],
   ['comment.deleted', ['The comment is deleted.', 'Đã xoá bình luận.']],
   ['content.hidden', ['The content is hidden there.', 'Đã ẩn nội dung.']],
+  ['content.invalid_scheduled_time', ['This time can’t be scheduled. Please choose another.', 'Không thể hẹn giờ này. Hãy chọn giờ khác.']],
   ['content.pins_saved', ['Your pins are saved.', 'Đã lưu nội dung ghim.']],
   ['content.sent_to_chat', ['Sent to the chat.', 'Đã gửi vào trò chuyện.']],
   ['content.setting_saved', ['The settings are saved.', 'Đã lưu cài đặt.']],

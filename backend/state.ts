@@ -12,6 +12,7 @@ import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
 import { morePlaces } from './world/morePlaces.ts';
 import type { Notification } from './world/notifications.ts';
+import { pins } from './world/pins.ts';
 import { fillProfiles } from './world/profiles.ts';
 import { random } from './world/random.ts';
 
@@ -117,6 +118,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const groups = communities(r, members, from);
   const firstGroups = new Map(groups);
   let written: Map<string, Content> | undefined;
+  let pinned: Map<string, string[]> | undefined;
   const state = {
     url,
     secret,
@@ -149,9 +151,12 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     saved: new Map<string, Set<string>>(),
     /** `member content` of what was marked as read. */
     read: new Set<string>(),
-    /** `member content` of what was looked at; contents pinned in a group, in their order. */
+    /** `member content` of what was looked at. */
     seen: new Set<string>(),
-    pinned: new Map<string, string[]>(),
+    /** Contents that are pinned in a group, in their order. */
+    get pinned() {
+      return (pinned ??= pins(state.contents.values(), groups));
+    },
     /** Tags that no content has yet, the newest last. */
     tags: [] as { id: string; name: string; communityId: string }[],
     searches: new Map<string, { id: string; keyword: string }[]>(),

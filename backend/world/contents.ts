@@ -3,6 +3,7 @@ import type { Group } from './communities.ts';
 import { chooseConversations } from './conversations.ts';
 import { tooManyDrafts } from './drafts.ts';
 import type { Member } from './people.ts';
+import { scheduleSome } from './scheduled.ts';
 import { random, type Random, seedOf } from './random.ts';
 import {
   type Language,
@@ -72,7 +73,7 @@ export interface Content {
   updatedAt: number;
   /** Kept as it was sent: the app compares it as text. */
   scheduledAt?: string;
-  errorLog?: { code: string; message: string; errors: { groupsName: string[] } };
+  errorLog?: { code: string; message: string; errors: { groupsName: string } };
   text: string;
   /** Whom the text speaks to, once its author has told; by username. */
   mentions?: Record<string, string>;
@@ -315,6 +316,7 @@ export function contents(
     now,
     [...all.values()].filter(({ actorId, type }) => actorId === ann?.id && type === 'POST'),
   );
+  scheduleSome(now, [...all.values()], groups);
   for (const draft of tooManyDrafts(now, groups, members)) all.set(draft.id, draft);
   chooseConversations(now, all.values(), groups, members);
   return all;
@@ -348,7 +350,7 @@ function keepBack(r: Random, now: number, posts: Content[]) {
     errorLog: {
       code: 'content.no_crud_permission_at_group',
       message: '',
-      errors: { groupsName: ['Old Market Traders'] },
+      errors: { groupsName: 'Old Market Traders' },
     },
   });
   for (const draft of [files, film, pictures, waiting, failed]) {

@@ -74,6 +74,8 @@ export interface AudiencePermit extends AudienceGroup {
   parentId?: string | null;
   canPin?: boolean;
   isPinned?: boolean;
+  canHide?: boolean;
+  isJoined?: boolean;
 }
 
 /** A place or a member that a content is for. Without a type it is a group. */
@@ -233,7 +235,7 @@ export interface ContentRecord {
   /** Decides which of two records of one content is kept. */
   updatedAt?: string | null;
   scheduledAt?: string | null;
-  errorLog?: { code?: string; message?: string; errors?: { groupsName?: string[] } } | null;
+  errorLog?: { code?: string; message?: string; errors?: { groupsName?: string } } | null;
 
   /** Markdown of a post; the JSON text of an article's node list. */
   content?: string;
@@ -326,6 +328,13 @@ export interface GifRecord {
   url: string;
   title?: string;
   images?: { fixedWidth?: { url: string; width: number; height: number } };
+}
+
+/** How the public web site and search engines show a content. */
+export interface SeoContentBody {
+  title: string;
+  description: string;
+  metadata: { images?: MediaImage[] };
 }
 
 export interface CursorPage<Item> {

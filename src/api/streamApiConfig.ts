@@ -7,10 +7,10 @@ import type {
   ContentRecord,
   CursorPage,
   GifRecord,
-  MediaImage,
   OffsetList,
   ReactionRecord,
   ReactionRequest,
+  SeoContentBody,
 } from './contentTypes';
 import { methodsOf, type Query } from './endpoints';
 import { segment } from './path';
@@ -46,6 +46,7 @@ export const streamApiConfig = {
         idLt: options.idLt,
         isImportant: options.isImportant,
         isSaved: options.isSaved,
+        isMine: options.isMine,
         type: options.type,
       },
     }),
@@ -139,8 +140,9 @@ export const streamApiConfig = {
   // Articles and categories
   createArticle: () => post('articles'),
   publishDraftArticle: (articleId: string, body: object) =>
-    put(`articles/${segment(articleId)}/publish`, { data: body }),
-  putEditArticle: (articleId: string, body: object) => put(`articles/${segment(articleId)}`, { data: body }),
+    put<ContentRecord>(`articles/${segment(articleId)}/publish`, { data: body }),
+  putEditArticle: (articleId: string, body: object) =>
+    put<ContentRecord>(`articles/${segment(articleId)}`, { data: body }),
   putAutoSaveArticle: (articleId: string, body: object) =>
     patch(`articles/${segment(articleId)}`, { data: body }),
   scheduleArticle: (articleId: string, scheduledAt: string) =>
@@ -166,7 +168,7 @@ export const streamApiConfig = {
   getSeriesDetail: (seriesId: string) => get<ContentRecord>(`series/${segment(seriesId)}`),
   editSeries: (seriesId: string, body: object) => put(`series/${segment(seriesId)}`, { data: body }),
   deleteSeries: (seriesId: string) => remove(`series/${segment(seriesId)}`),
-  searchSeries: (query: Query) => get('series', { params: query }),
+  searchSeries: (query: Query) => get<OffsetList<ContentRecord>>('series', { params: query }),
   reorderItemsInSeries: (seriesId: string, body: object) =>
     put(`series/${segment(seriesId)}/items/order`, { data: body }),
   addContentInSeries: (seriesId: string, body: object) =>
@@ -235,7 +237,8 @@ export const streamApiConfig = {
 
   // Tags
   getTags: (query: Query) => get('tags', { params: query }),
-  searchTagsInAudiences: (query: Query) => get('tags', { params: query }),
+  searchTagsInAudiences: (query: Query) =>
+    get<OffsetList<{ id: string; name: string }>>('tags', { params: query }),
   searchTags: (query: Query) => get('tags/search', { params: query }),
   addTag: (body: object) => post('tags', { data: body }),
   editTag: ({ id, name }: { id: string; name: string }) => put(`tags/${segment(id)}`, { data: { name } }),
@@ -279,13 +282,12 @@ export const streamApiConfig = {
     }),
 
   // Publishing for search engines
-  publishSEO: (contentId: string, body: object) => post(`seo-contents/${segment(contentId)}`, { data: body }),
-  updateSEO: (contentId: string, body: object) => put(`seo-contents/${segment(contentId)}`, { data: body }),
+  publishSEO: (contentId: string, body: SeoContentBody) =>
+    post<{ slug?: string }>(`seo-contents/${segment(contentId)}`, { data: body }),
+  updateSEO: (contentId: string, body: SeoContentBody) =>
+    put<{ slug?: string }>(`seo-contents/${segment(contentId)}`, { data: body }),
   unpublishSEO: (contentId: string) => patch(`seo-contents/${segment(contentId)}/unpublish`),
-  getSEOContent: (contentId: string) =>
-    get<{ title?: string; description?: string; metadata?: { images?: MediaImage[] } }>(
-      `seo-contents/${segment(contentId)}`,
-    ),
+  getSEOContent: (contentId: string) => get<Partial<SeoContentBody>>(`seo-contents/${segment(contentId)}`),
 
   // Donations
   toggleDonation: (contentId: string, enable: boolean) =>

@@ -3,10 +3,10 @@ import { answer, body, type Call, done, flag, iso, partOf, refuse, routes } from
 import { slugOf } from '../../words.ts';
 import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
-import { may } from '../group/access.ts';
+import { canRead, groupById, may } from '../group/access.ts';
 import { tellOfHiding, tellOfReport } from '../news.ts';
 import { report } from '../reports.ts';
-import { groupsOf, isMine, leads, own, readable, touch } from './access.ts';
+import { groupsOf, isListed, isMine, leads, own, readable, touch } from './access.ts';
 import { actorOf, audienceGroup, contentRecord } from './records.ts';
 
 export const menu = routes();
@@ -156,12 +156,14 @@ menu.get('/contents/:id/seen-users', (c) => {
 });
 
 menu.get('/contents/pinned-content/groups/:id', (c) => {
-  const ids = c.env.state.pinned.get(c.req.param('id')) ?? [];
+  const group = groupById(c, c.req.param('id'));
+  if (!canRead(c.env.state, group, c.get('userId'))) refuse(403, 'api.forbidden');
+  const ids = c.env.state.pinned.get(group.id) ?? [];
   return answer(
     c,
     ids
       .map((id) => c.env.state.contents.get(id)!)
-      .filter(({ deleted }) => !deleted)
+      .filter((content) => isListed(c, content) && !content.hiddenIn.includes(group.id))
       .map((content) => contentRecord(c, content)),
   );
 });

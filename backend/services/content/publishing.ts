@@ -230,7 +230,7 @@ export function comeDue(
   lost = groupsOf(c, content).filter((group) => !may(c, group, 'crud_post_article')),
 ) {
   if (lost.length) {
-    const groupsName = lost.map(({ name }) => name);
+    const groupsName = lost.map(({ name }) => name).join(', ');
     content.status = 'SCHEDULE_FAILED';
     content.errorLog = { code: 'content.no_crud_permission_at_group', message: '', errors: { groupsName } };
   } else publish(c, content);
@@ -241,7 +241,7 @@ async function schedule(c: Call, content: Content) {
   const sent = await body<Sent>(c);
   const { scheduledAt = '' } = sent;
   const wait = Date.parse(scheduledAt) - c.env.state.now();
-  if (!(wait > 0)) refuse(400, 'api.validation_error');
+  if (!(wait > 0)) refuse(400, 'content.invalid_scheduled_time');
   write(c, content, sent);
   Object.assign(content, { scheduledAt, status: 'WAITING_SCHEDULE', errorLog: undefined });
   const isDue = () =>
