@@ -6,6 +6,8 @@ interface Wish<Answer> {
   ask: () => Promise<Answer>;
   /** Writes what has changed by it. The member is told afterwards. */
   take?: (answer: Answer) => void | Promise<void>;
+  /** Told in place of what the service says of the success. */
+  text?: string;
   /** True when it has shown the failure itself. */
   fail?: (failure: unknown) => boolean | void;
 }
@@ -17,6 +19,7 @@ interface Wish<Answer> {
 export async function carryOut<Answer extends { meta?: { message?: string } }>({
   ask,
   take,
+  text,
   fail,
 }: Wish<Answer>) {
   const isSame = sameMember();
@@ -29,6 +32,6 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
   }
   if (!isSame()) return false;
   await take?.(answer);
-  if (isSame()) showToastSuccess(answer);
+  if (isSame()) showToastSuccess(text === undefined ? answer : undefined, text);
   return true;
 }

@@ -1,6 +1,5 @@
 import type { ContentRecord, MediaImage } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
-import { showFailure } from '../../store/showFailure';
 import { beginningOf } from '../../utils/cutText';
 import { escapeMarkDown } from '../../utils/escapeMarkDown';
 
@@ -36,16 +35,11 @@ export function getDefaultValues({
   };
 }
 
-/** The values with which the form begins: those of the page, if there is one. */
-export async function initDefaultValuesForm(content?: ContentRecord): Promise<SEOFormValues> {
-  if (!content) return DEFAULT_FORM_VALUES;
+/** The values with which the form begins: those of the page, if there is one. Rejects when nobody knows them. */
+export async function initDefaultValuesForm(content: ContentRecord): Promise<SEOFormValues> {
   if (!content.isPublishedSeo) return getDefaultValues(content);
-  try {
-    const { data } = await streamApi.getSEOContent(content.id);
-    const { title = '', description = '', metadata } = data ?? {};
-    return { title, description, images: metadata?.images ?? [] };
-  } catch (failure) {
-    showFailure(failure);
-    return DEFAULT_FORM_VALUES;
-  }
+  const { data } = await streamApi.getSEOContent(content.id);
+  if (!data) throw new Error('The answer holds no publication.');
+  const { title = '', description = '', metadata } = data;
+  return { title, description, images: metadata?.images ?? [] };
 }

@@ -8,6 +8,7 @@ import { ContentItem } from '../../components/Content/ContentItem';
 import { FeedList } from '../../components/FeedList/FeedList';
 import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
+import { BoxListPinContent } from '../../components/Pins/BoxListPinContent';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
 import { activeSlot, timelineOf, useTimelineStore } from '../../store/content/timelineStore';
@@ -19,7 +20,6 @@ import { openMembers, PlaceChips } from './header/PlaceChips';
 import { refreshPlace } from './loadPlace';
 import { FilterFeedButtonGroup } from './parts/FilterFeedButtonGroup';
 import { InvitationView } from './parts/InvitationView';
-import { PinnedContents } from './parts/PinnedContents';
 import { type PlaceIds, useIsMember, useMayRead } from './place';
 
 const draw = (hasReactPermission: boolean) => (id: string) => (
@@ -63,7 +63,7 @@ function TimelineHeader({ place }: { place: PlaceIds }) {
       </View>
       <Band />
       {place.type === 'community' && <CommunityCreationChecklist place={place} />}
-      <PinnedContents place={place} />
+      <BoxListPinContent id={place.groupId} />
       <FilterFeedButtonGroup
         contentFilter={contentFilter}
         attributeFilter={attributeFilter}

@@ -12,4 +12,15 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Where a content is pinned, hidden and found. */
-export const contentSettingsScreens = {} satisfies Screens;
+export const contentSettingsScreens = {
+  'pin-content': () => import('./PinContentScreen').then((file) => file.PinContentScreen),
+  'reordered-pin-content': () =>
+    import('./ReorderedPinContentScreen').then((file) => file.ReorderedPinContentScreen),
+  'select-group-hide-content': () =>
+    import('./SelectGroupHideContentScreen').then((file) => file.SelectGroupHideContentScreen),
+  'select-reason-hide-content': () =>
+    import('./SelectReasonHideContentScreen').then((file) => file.SelectReasonHideContentScreen),
+  'seo-content': () => import('./SEOContentScreen').then((file) => file.SEOContentScreen),
+  'publish-seo-success': () =>
+    import('./PublishSEOSuccessScreen').then((file) => file.PublishSEOSuccessScreen),
+} satisfies Screens;

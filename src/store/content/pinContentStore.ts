@@ -30,6 +30,8 @@ const noChoice = {
   /** As they were before any change. */
   prevAudiences: [] as AudiencePermit[],
   isLoadingPinnableAudiences: false,
+  /** Nobody has answered yet. */
+  canLoadMorePinnableAudiences: true,
   hasFailed: false,
 };
 const initialState = {
@@ -43,6 +45,8 @@ interface PinChange {
   postId: string;
   pinGroupIds?: string[];
   unpinGroupIds?: string[];
+  /** Told in place of what the service says. */
+  text?: string;
 }
 
 type State = typeof initialState;
@@ -136,8 +140,8 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
           take: ({ data }) => {
             const groups = data?.groups?.filter(({ canPin }) => canPin) ?? [];
             const pinAudiences = groups.map((group) => ({ group, error: '' }));
-            const changes = { pinAudiences, prevAudiences: groups, isLoadingPinnableAudiences: false };
-            put(changes, 'getPinnableAudiences success');
+            const ended = { isLoadingPinnableAudiences: false, canLoadMorePinnableAudiences: false };
+            put({ pinAudiences, prevAudiences: groups, ...ended }, 'getPinnableAudiences success');
           },
           fail: () =>
             put({ isLoadingPinnableAudiences: false, hasFailed: true }, 'getPinnableAudiences failed'),
@@ -163,6 +167,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
         const isSaved = await carryOut({
           ask: () => streamApi.updatePinContent(postId, pinGroupIds, unpinGroupIds),
           take: () => updateGroupPinContent(change),
+          text: change.text,
           fail: (failure) => {
             if (!refusals.includes(codeOf(failure)) || !get().pinAudiences.length) return false;
             markRefused(failure);

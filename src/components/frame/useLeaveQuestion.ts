@@ -1,0 +1,41 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useRef, useState } from 'react';
+
+import { sameMember } from '../../api/memberSession';
+import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import { showAlert } from '../../store/modalStore';
+
+/** Asks whether changes may be lost. */
+export const askToDiscardChanges = (leave: () => void) =>
+  showAlert({
+    useV45: true,
+    title: 'discard_alert:title',
+    content: 'discard_alert:content',
+    cancelBtn: true,
+    cancelLabel: 'common:btn_discard',
+    onCancel: leave,
+    confirmLabel: 'common:btn_stay_here',
+    onConfirm: () => {},
+  });
+
+/**
+ * Asks before a screen with changes is left, whichever way: by its arrow, Android's button, a swipe or the browser's
+ * back. Returns what closes the screen once its work is done; whoever has gone on to another screen stays there.
+ */
+export function useLeaveQuestion(hasChanges: boolean, ask = askToDiscardChanges) {
+  const navigation = useNavigation();
+  const isDone = useRef(false);
+  const [isSame] = useState(sameMember);
+  usePreventRemove(hasChanges, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    // Nobody asks a member who has signed out.
+    if (isDone.current || !isSame()) leave();
+    else ask(leave);
+  });
+  useBackPressListener(rootNavigation.goBack);
+  return (close: () => void = rootNavigation.goBack) => {
+    if (!navigation.isFocused()) return;
+    isDone.current = true;
+    close();
+  };
+}
