@@ -101,7 +101,8 @@ export interface BottomListOptions {
 
 export interface ReactionSheet {
   visible: boolean;
-  callback?: (reaction: never) => void;
+  /** Gets the name of the emoji that was chosen. */
+  callback?: (name: string) => void;
 }
 
 export interface ReactionDetailSheet {

@@ -20,7 +20,9 @@ export function EmojiSectionIcons({ visible, onPress }: EmojiSectionIconsProps) 
   const current = useEmojiPickerStore((state) => state.currentSectionIndex);
   const hasFound = useEmojiPickerStore((state) => Boolean(state.filteredData?.length));
   useEffect(() => {
-    if (!visible) useEmojiPickerStore.getState().actions.resetData();
+    const { resetData } = useEmojiPickerStore.getState().actions;
+    if (!visible) resetData();
+    return resetData;
   }, [visible]);
   if (!visible || hasFound) return null;
   return (

@@ -5,7 +5,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { getCustomEmojisByName } from '../Emoji/customEmojis';
 
 /** Points: a bubble, what is drawn in it, and how much of the one before it covers. */
-const sizes = { normal: [24, 20, 4], small: [20, 16, 4] } as const;
+const sizes = { normal: [24, 20, 8], small: [20, 16, 4] } as const;
 
 /** Reactions as a row of bubbles, the first one in front. */
 export function ReactedReactions({

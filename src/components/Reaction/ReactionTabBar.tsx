@@ -1,3 +1,4 @@
+import { type ComponentRef, useRef } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -42,21 +43,40 @@ function Tab({ name, count, selected, onSelect }: { name?: string; count?: numbe
   );
 }
 
-/** Chooses whose reactions are listed. */
-export const ReactionTabBar = (props: ReactionTabBarProps) => (
-  <ScrollView
-    horizontal
-    role="tablist"
-    showsHorizontalScrollIndicator={false}
-    style={styles.bar}
-    contentContainerStyle={styles.tabs}
-  >
-    <Tab {...props} />
-    {props.counts.map(([name, count]) => (
-      <Tab key={name} name={name} count={count} {...props} />
-    ))}
-  </ScrollView>
-);
+/** Chooses whose reactions are listed. The chosen one moves into the middle. */
+export function ReactionTabBar({ onSelect, ...props }: ReactionTabBarProps) {
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const middles = useRef(new Map<string | undefined, number>());
+  const width = useRef(0);
+  const select = (name?: string) => {
+    const middle = (name && middles.current.get(name)) || 0;
+    list.current?.scrollTo({ x: Math.max(middle - width.current / 2, 0), animated: true });
+    onSelect(name);
+  };
+  return (
+    <ScrollView
+      ref={list}
+      horizontal
+      role="tablist"
+      showsHorizontalScrollIndicator={false}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+      }}
+      style={styles.bar}
+      contentContainerStyle={styles.tabs}
+    >
+      <Tab {...props} onSelect={select} />
+      {props.counts.map(([name, count]) => (
+        <View
+          key={name}
+          onLayout={({ nativeEvent: { layout } }) => middles.current.set(name, layout.x + layout.width / 2)}
+        >
+          <Tab {...props} name={name} count={count} onSelect={select} />
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
 
 const styles = StyleSheet.create({
   bar: { flexGrow: 0, borderBottomWidth: 1, borderBottomColor: colorTokens.colorBorderDivider },

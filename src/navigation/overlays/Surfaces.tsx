@@ -1,4 +1,5 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
+import { ReactionBottomSheet } from '../../components/Reaction/ReactionBottomSheet';
 import { ReactionDetailBottomSheet } from '../../components/Reaction/ReactionDetailBottomSheet';
 import { Recovery } from '../Recovery';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
@@ -15,6 +16,7 @@ const surfaces = {
   CommonModal,
   BottomList,
   ReactionDetailBottomSheet,
+  ReactionBottomSheet,
   AlertNewFeatureModal,
   AlertModal,
   SystemIssueModal,

@@ -1,0 +1,64 @@
+import { lazy, Suspense, useRef } from 'react';
+import { Keyboard, Pressable, StyleSheet } from 'react-native';
+
+import { sheetStyles, topGap } from '../../baseComponents/BottomSheet/sheetStyles';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { Portal } from '../../baseComponents/layer/Portal';
+import { useSpoken } from '../../locales/spoken';
+import { useModalStore } from '../../store/modalStore';
+import { type SlideUpHandle, SlideUpModal } from '../Sticker/SlideUpModal';
+
+const StickerContents = lazy(() =>
+  import('../Sticker/StickerContents').then((file) => ({ default: file.StickerContents })),
+);
+
+/** Points at which it opens. */
+const height = 400;
+
+/** All emoji to choose one from, for whoever asks. */
+export function ReactionBottomSheet() {
+  const wish = useModalStore((state) => state.reactionBottomSheet);
+  const { setShowReactionBottomSheet } = useModalStore((state) => state.actions);
+  const spoken = useSpoken();
+  const sheet = useRef<SlideUpHandle>(null);
+  if (!wish?.visible) return null;
+  const close = () => sheet.current?.hide();
+  return (
+    <Portal>
+      <Layer level={layerLevels.sheet} modal onClose={close}>
+        <Pressable
+          aria-label={spoken('close')}
+          testID="reaction_bottom_sheet.overlay"
+          onPress={close}
+          style={[StyleSheet.absoluteFill, sheetStyles.overlay]}
+        />
+        <SlideUpModal
+          sheetRef={sheet}
+          expandHeight={height}
+          topOffset={topGap}
+          onClosed={() => setShowReactionBottomSheet()}
+          onCollapsed={() => Keyboard.dismiss()}
+        >
+          <Suspense>
+            <StickerContents
+              kind="emoji"
+              focusSearch={false}
+              isVisible
+              onReady={() => {
+                Keyboard.dismiss();
+                sheet.current?.show();
+              }}
+              onSearchFocus={(isFocused) => {
+                if (isFocused) sheet.current?.maximise();
+              }}
+              onEmojiSelected={(name) => {
+                wish.callback?.(name);
+                close();
+              }}
+            />
+          </Suspense>
+        </SlideUpModal>
+      </Layer>
+    </Portal>
+  );
+}
