@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { withUploads } from '../../store/content/compose/attachments';
@@ -59,12 +60,20 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
     void actions.createNewPost({ audience, content: '' });
   });
   const [isNew] = useState(!postId);
+  const isOpened = useRef(false);
+  const navigation = useNavigation();
+  const { key } = useRoute();
+  const isStillThere = () => navigation.getState()?.routes.some((route) => route.key === key);
+  const close = useEffectEvent(() => {
+    // A screen that another one covers for a while is laid out anew afterwards. The post stays in hand.
+    if (isStillThere()) return;
+    announceDraft(isNew);
+    resetComposer();
+  });
   useLayoutEffect(() => {
-    open();
-    return () => {
-      announceDraft(isNew);
-      resetComposer();
-    };
+    if (!isOpened.current) open();
+    isOpened.current = true;
+    return () => close();
   }, []);
 
   useEffect(
