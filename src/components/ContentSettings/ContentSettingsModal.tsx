@@ -46,21 +46,29 @@ const switches = [
 ] as const;
 
 interface ContentSettingsModalProps {
-  contentId: string;
+  /** Missing for a series that is not created yet. */
+  contentId?: string;
   contentType: PostType;
+  /** What such a series has so far. */
+  unsaved?: ContentSetting;
   /** Is told what was saved. */
   onSaved?: (setting: ReturnType<typeof toSetting>) => void;
 }
 
 /** Whether a content is important, and what its readers may do with it. */
-export function ContentSettingsModal({ contentId, contentType, onSaved }: ContentSettingsModalProps) {
+export function ContentSettingsModal({
+  contentId = '',
+  contentType,
+  unsaved,
+  onSaved,
+}: ContentSettingsModalProps) {
   const foot = useToastFoot();
-  const setting = usePostsStore(postsSelector.getSetting(contentId));
+  const setting = usePostsStore(postsSelector.getSetting(contentId)) ?? unsaved;
   const audience = usePostsStore(postsSelector.getAudience(contentId));
   const [edited, setEdited] = useState<Settings>();
   const [isSaving, setSaving] = useState(false);
   useEffect(() => {
-    void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false);
+    if (contentId) void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false);
   }, [contentId, contentType]);
 
   const held = setting && settingsOf(setting);
@@ -70,7 +78,8 @@ export function ContentSettingsModal({ contentId, contentType, onSaved }: Conten
     if (!edited) return;
     const sent = toSetting(edited);
     setSaving(true);
-    const isSaved = await putEditSettings({ id: contentId, setting: sent, audiences: audience?.groups });
+    const isSaved =
+      !contentId || (await putEditSettings({ id: contentId, setting: sent, audiences: audience?.groups }));
     setSaving(false);
     if (!isSaved) return;
     onSaved?.(sent);

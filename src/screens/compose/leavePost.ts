@@ -6,7 +6,7 @@ import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { draftSaver } from '../../store/content/compose/draftSaver';
 import { hasContents, isEditPostHasChange, storedPost } from '../../store/content/compose/postInHand';
-import { contentPorts } from '../../store/content/ports';
+import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showAlert, showToast } from '../../store/modalStore';
 import { useNetworkStore } from '../../store/networkStore';
@@ -76,9 +76,10 @@ export function handleBack(leave: () => void) {
 }
 
 const deleteDraft = (id: string) =>
-  void usePostsStore
-    .getState()
-    .actions.deletePost({ id, callbackSuccess: () => contentPorts.removeOwnContent(id) });
+  void usePostsStore.getState().actions.deletePost({
+    id,
+    callbackSuccess: () => useYourContentManagementStore.getState().actions.removeContent(id),
+  });
 
 /**
  * Tells a member who has left a draft that it is kept. One that was begun here and never written in goes again, or they

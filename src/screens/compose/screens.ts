@@ -25,4 +25,8 @@ export const composeScreens = {
   'create-post': () => import('./CreatePostScreen').then((file) => file.CreatePostScreen),
   'post-select-audience': () =>
     import('./PostSelectAudienceScreen').then((file) => file.PostSelectAudienceScreen),
+  'create-post-tags': () => import('./CreatePostTagsScreen').then((file) => file.CreatePostTagsScreen),
+  'create-post-series': () => import('./CreatePostSeriesScreen').then((file) => file.CreatePostSeriesScreen),
+  'scheduled-contents-admin': () =>
+    import('./ScheduledContentsAdminScreen').then((file) => file.ScheduledContentsAdminScreen),
 } satisfies Screens;

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { type HeaderHandle, HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -23,7 +24,9 @@ import { isFromNotificationScreen, useBackPressListener } from '../../navigation
 import type { ScreenProps } from '../../navigation/routeParams';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { useCommentsStore } from '../../store/content/commentsStore';
+import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { toCamelCase } from '../../utils/keyCase';
+import { ContentScheduleView } from '../compose/schedule/ContentScheduleView';
 import { PostDetailContentHeader } from './PostDetailContentHeader';
 import { leavePage, usePostDetailContent } from './usePostDetailContent';
 
@@ -50,6 +53,7 @@ export function PostDetailScreen({ route, navigation }: ScreenProps<'post-detail
 }
 
 function PostPage({ postId = '', commentId, focusComment, scrollToBottom, notiId }: PostDetailParams) {
+  const { bottom } = useSafeAreaInsets();
   const header = useRef<HeaderHandle>(null);
   const list = useRef<FeedListHandle>(null);
   const input = useRef<CommentInputHandle>(null);
@@ -135,6 +139,9 @@ function PostPage({ postId = '', commentId, focusComment, scrollToBottom, notiId
           viewMore={viewMore}
           autoFocus={focusComment}
         />
+      )}
+      {shown && isScheduledContent(shown.status) && (
+        <ContentScheduleView content={shown} style={{ paddingBottom: bottom }} />
       )}
       {shown?.isHidden && <CollapsibleContentReportView id={postId} type="CONTENT" />}
     </View>

@@ -12,8 +12,6 @@ export const contentPorts = definePorts('content', {
   showPublishedPost: (_postId: string) => {},
   /** Loads the feed anew, from its top. */
   refreshHome: () => {},
-  /** Takes a content off the lists of the member's own: of these kinds, or of all. */
-  removeOwnContent: (_contentId: string, _types?: ('SCHEDULED' | 'DRAFT')[]) => {},
   /** Takes a content that is no longer saved off the list of saved ones. */
   dropFromSavedFeed: (_contentId: string) => {},
   /** Takes a content that is no longer important off the feed's lists of important ones. */

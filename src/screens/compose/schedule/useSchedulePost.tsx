@@ -8,7 +8,7 @@ import { draftSaver } from '../../../store/content/compose/draftSaver';
 import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
 import { navigate } from '../../../store/content/compose/putEditPost';
 import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';
-import { contentPorts } from '../../../store/content/ports';
+import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { ScheduleModal } from './ScheduleModal';
@@ -39,7 +39,7 @@ export async function doAfterScheduleSuccess({
   const isSame = sameMember();
   await usePostsStore.getState().actions.getPostDetail({ postId });
   if (!isSame()) return;
-  contentPorts.removeOwnContent(postId, ['SCHEDULED', 'DRAFT']);
+  useYourContentManagementStore.getState().actions.removeContent(postId, ['SCHEDULED', 'DRAFT']);
   if (mayLeave()) navigate(replace, postId);
 }
 

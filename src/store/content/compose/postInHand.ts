@@ -114,18 +114,15 @@ export function initSettings({
   };
 }
 
-/** Fills the composer from the stored post. What the member has written meanwhile stays. */
-export function initDataStore(post: ContentRecord) {
-  const { actions } = useCreatePostStore.getState();
-  const { content = '', media, audience, linkPreview, mentions = {} } = post;
-  const isNew = !content && !media?.images?.length && !media?.videos?.length && !media?.files?.length;
+/** A stored post as the composer holds one. */
+function toComposed({ content = '', media, audience, tags, series }: ContentRecord): Written {
   const groups = (audience?.groups ?? []).map((group) => ({ ...group, type: 'group' as const }));
   const users = (audience?.users ?? []).map((user) => ({
     ...user,
     id: user.id ?? '',
     type: 'user' as const,
   }));
-  const stored = {
+  return {
     content,
     chosenAudiences: [...groups, ...users],
     images: (media?.images ?? []).map(({ id, url, name, originName, width = 0, height = 0 }) => {
@@ -134,9 +131,21 @@ export function initDataStore(post: ContentRecord) {
     }),
     video: media?.videos?.[0],
     files: media?.files ?? [],
-    tags: post.tags ?? [],
-    series: post.series ?? [],
+    tags: tags ?? [],
+    series: series ?? [],
   };
+}
+
+/** What is sent to leave a stored post as it is. */
+export const recordOf = (post: ContentRecord) =>
+  toRecord(toComposed(post), post.mentions ?? {}, post.linkPreview ?? undefined);
+
+/** Fills the composer from the stored post. What the member has written meanwhile stays. */
+export function initDataStore(post: ContentRecord) {
+  const { actions } = useCreatePostStore.getState();
+  const { content = '', media, linkPreview, mentions = {} } = post;
+  const isNew = !content && !media?.images?.length && !media?.videos?.length && !media?.files?.length;
+  const stored = toComposed(post);
 
   const links = useLinkPreviewStore.getState().actions;
   useMentionInputStore.getState().addTempSelected(mentions);

@@ -16,6 +16,7 @@ import { contentPorts } from '../ports';
 import { usePostsContainingVideoInProgressStore } from '../postsContainingVideoInProgressStore';
 import { usePostsStore } from '../postsStore';
 import { useScheduledContentsAdminStore } from '../scheduledContentsAdminStore';
+import { useYourContentManagementStore } from '../yourContentManagementStore';
 import { useTimelineStore } from '../timelineStore';
 import { useCreatePostStore } from './createPostStore';
 import { handleSeriesTagsError } from './validateSeriesTags';
@@ -126,7 +127,7 @@ export async function putEditPost({
     else navigate(replaceWithDetail, post.id);
   }
   if (isCreatingNewPost) {
-    contentPorts.removeOwnContent(id, ['SCHEDULED', 'DRAFT']);
+    useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
     const groupIds = (post.audience?.groups ?? []).map((group) => group.id);
     void useTimelineStore.getState().actions.refreshActiveTimeline(groupIds);
   }

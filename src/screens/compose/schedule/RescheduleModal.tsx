@@ -1,0 +1,67 @@
+import { useState } from 'react';
+
+import type { ContentRecord } from '../../../api/contentTypes';
+import { sameMember } from '../../../api/memberSession';
+import { streamApi } from '../../../api/streamApi';
+import { useT } from '../../../locales/i18n';
+import { usePostsStore } from '../../../store/content/postsStore';
+import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
+import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { ScheduleModal, type ScheduleState } from './ScheduleModal';
+
+/** Gives another time to a post or an article that waits for its own. */
+export function RescheduleModal({ content }: { content: ContentRecord }) {
+  const { id, type, scope, setting, tags, series, categories } = content;
+  const t = useT();
+  const [schedule, setSchedule] = useState<ScheduleState>({
+    scheduledAt: content.scheduledAt ?? '',
+    isSubmiting: false,
+    isSubmitingSuccess: false,
+    errorSubmiting: '',
+  });
+  const change = (changes: Partial<ScheduleState>) => setSchedule((before) => ({ ...before, ...changes }));
+  const useSchedule = () => schedule;
+
+  const send = async () => {
+    const { scheduledAt } = schedule;
+    if (!(Date.parse(scheduledAt) >= Date.now()))
+      return change({ errorSubmiting: t('article:fail_schedule') });
+    change({ isSubmiting: true });
+    try {
+      await streamApi.rescheduleContent(id, scheduledAt);
+      trackEvent({
+        event: TrackingEvent.SCHEDULE,
+        properties: {
+          content_type: type,
+          identify: scope,
+          important: Boolean(setting?.isImportant),
+          categories: categories?.map(({ name }) => name),
+          tag_count: tags?.length ?? 0,
+          series_count: series?.length ?? 0,
+        },
+      });
+      change({ isSubmiting: false, isSubmitingSuccess: true });
+    } catch (failure) {
+      const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
+      change({ isSubmiting: false, errorSubmiting });
+    }
+  };
+  const [isSame] = useState(sameMember);
+  return (
+    <ScheduleModal
+      contentId={id}
+      title={t(type === 'ARTICLE' ? 'article:article_schedule_title' : 'post:post_schedule_title')}
+      useSchedule={useSchedule}
+      setScheduledAt={(scheduledAt) => change({ scheduledAt })}
+      handleSchedule={() => void send()}
+      resetSchedule={() => {}}
+      doAfterScheduleSuccess={() => {
+        if (!isSame()) return;
+        void usePostsStore.getState().actions.getContentDetail(id, type);
+        useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
+      }}
+    />
+  );
+}
