@@ -7,7 +7,7 @@ import { signIn } from '../e2e/signIn.ts';
 interface Probe {
   longTasks: { start: number; duration: number }[];
   /** Resolves when the frame is done that first paints one of these elements. */
-  whenShown: (selector: string) => Promise<number>;
+  whenShown: (selector: string, text?: string) => Promise<number>;
   firstPost: Promise<number>;
 }
 declare global {
@@ -43,10 +43,11 @@ function installProbe({ entries, post }: { entries: Record<string, string>; post
     const isVisible = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
     return isInWindow && isVisible && element.textContent.trim() !== '';
   };
-  const whenShown = (selector: string) =>
+  const whenShown = (selector: string, text = '') =>
     new Promise<number>((resolve) => {
+      const fits = (element: Element) => isShown(element) && element.textContent.includes(text);
       const look = () => {
-        if (![...document.querySelectorAll(selector)].some(isShown)) return requestAnimationFrame(look);
+        if (![...document.querySelectorAll(selector)].some(fits)) return requestAnimationFrame(look);
         const painted = new MessageChannel();
         painted.port1.onmessage = () => resolve(performance.now());
         painted.port2.postMessage(0);

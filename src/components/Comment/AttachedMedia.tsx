@@ -1,14 +1,13 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
-import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useT } from '../../locales/i18n';
 import type { PickedFile } from '../../platform/pickedFile';
 import type { ChosenGif } from '../Sticker/StickerView';
+import { RemoveButton } from './RemoveButton';
 
 /** A picture that a comment takes along. */
 export interface AttachedFile extends PickedFile {
@@ -31,7 +30,6 @@ interface AttachedMediaProps {
 
 /** What goes along with the comment that is being written. */
 export function AttachedMedia({ file, gif, isBusy, error, onRemove, onRetry }: AttachedMediaProps) {
-  const t = useT();
   const source = gif?.url ?? file?.uri;
   if (!source) return null;
   return (
@@ -64,16 +62,7 @@ export function AttachedMedia({ file, gif, isBusy, error, onRemove, onRetry }: A
             {isBusy && <ActivityIndicator color={colorTokens.colorIconBrand} />}
           </View>
         )}
-        {!isBusy && (
-          <ButtonV45
-            aria-label={t('common:text_remove')}
-            hitSlop={12}
-            onPress={onRemove}
-            style={styles.close}
-          >
-            <Icon icon="iconCloseSmall" size={12} tintColor={colorTokens.colorIconDefault} />
-          </ButtonV45>
-        )}
+        {!isBusy && <RemoveButton onPress={onRemove} style={{ top: -6, right: -6 }} />}
       </View>
     </View>
   );
@@ -88,16 +77,4 @@ const styles = StyleSheet.create({
     backgroundColor: 'rgba(255, 255, 255, 0.7)',
   },
   failed: { borderWidth: 1, borderColor: colorTokens.colorBorderDestructive },
-  close: {
-    position: 'absolute',
-    top: -6,
-    right: -6,
-    width: 20,
-    height: 20,
-    borderRadius: 10,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: colorTokens.colorBackgroundPrimary,
-    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
-  },
 });

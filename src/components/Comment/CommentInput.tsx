@@ -3,6 +3,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { CommentImage } from '../../api/contentTypes';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PermissionTypes } from '../../config/permissionTypes';
@@ -17,6 +18,7 @@ import { checkAndRequestPermission } from '../Media/checkAndRequestPermission';
 import { imagePicker } from '../Media/imagePicker';
 import { MentionBar } from '../Mention/MentionBar';
 import { MentionInput } from '../Mention/MentionInput';
+import { moveCursor } from '../Mention/moveCursor';
 import { PostInput } from '../Mention/PostInput';
 import { type ChosenGif, type StickerHandle, type StickerKind, StickerView } from '../Sticker/StickerView';
 import { AttachedMedia, type AttachedFile } from './AttachedMedia';
@@ -62,6 +64,7 @@ export function CommentInput({
   onPressSend,
 }: CommentInputProps) {
   const t = useT();
+  const foot = useToastFoot();
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const field = useRef<FieldHandle>(null);
   const stickers = useRef<StickerHandle>(null);
@@ -160,8 +163,9 @@ export function CommentInput({
     });
   const addEmoji = (name: string) => {
     stickers.current?.hide();
-    setText(formatTextWithEmoji(text, name, cursor.current));
-    field.current?.focus();
+    const next = formatTextWithEmoji(text, name, cursor.current);
+    setText(next);
+    moveCursor(field.current, next.length - (text.length - (cursor.current ?? text.length)));
   };
   const chooseGif = (chosen: ChosenGif) => {
     stickers.current?.hide();
@@ -183,7 +187,7 @@ export function CommentInput({
   );
   const hasLowerFooter = !isBlank;
   return (
-    <View style={tw('bg-colorBackgroundPrimary border-t border-colorBorderDivider')}>
+    <View ref={foot} style={tw('bg-colorBackgroundPrimary border-t border-colorBorderDivider')}>
       {HeaderComponent}
       <View style={tw('flex-row items-end px-large')}>
         <MentionInput

@@ -6,6 +6,9 @@ import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 
+/** Points: who sees so little below the lower edge is at the end. */
+const nearEnd = 40;
+
 /** Phones: rows are recycled, so what a row remembers is keyed by its content's id. */
 export function FeedList({
   ref,
@@ -19,6 +22,7 @@ export function FeedList({
   refreshOffset,
   scrollEnabled,
   gap = rowGap,
+  drawsNew = false,
   keepsPosition = false,
   header,
   footer,
@@ -26,6 +30,14 @@ export function FeedList({
   testID,
 }: FeedListProps) {
   const list = useRef<FlashListRef<string>>(null);
+  const size = useRef({ window: 0, content: 0, y: 0 });
+  /** A keyboard or a field that grows takes room from below: who is at the end stays there. */
+  const resize = (height: number) => {
+    const { window, content, y } = size.current;
+    if (drawsNew && height < window && y + window > content - nearEnd)
+      list.current?.scrollToEnd({ animated: false });
+    size.current.window = height;
+  };
   const [Gap] = useState(() => () => <ViewSpacing height={gap} />);
   const [isAtTop, setAtTop] = useState(true);
   const [checkEnd] = useState(createEndCheck);
@@ -40,6 +52,7 @@ export function FeedList({
 
   const scroll = ({ contentOffset: { y }, contentSize, layoutMeasurement }: NativeScrollEvent) => {
     if (y < 1 !== isAtTop) setAtTop(y < 1);
+    size.current.y = y;
     onScrollY?.(y);
     // The list itself tells of its end only once for each page that comes.
     checkEnd(() => contentSize.height - layoutMeasurement.height - y, onEndReached);
@@ -60,6 +73,8 @@ export function FeedList({
       onLoad={onFirstRows}
       onEndReached={onEndReached}
       onEndReachedThreshold={3}
+      onLayout={({ nativeEvent }) => resize(nativeEvent.layout.height)}
+      onContentSizeChange={(_, height) => (size.current.content = height)}
       onScroll={({ nativeEvent }) => scroll(nativeEvent)}
       scrollEventThrottle={16}
       scrollEnabled={scrollEnabled}

@@ -22,6 +22,8 @@ const pagesAhead = 3000;
 const typicalHeight = 550;
 /** What is drawn in the first frame. */
 const firstPart = 500;
+/** Who sees so little below the window's edge is at the end. */
+const nearEnd = 40;
 
 const rowOf = (list: Element | null, id: string) => list?.querySelector(`[data-row="${CSS.escape(id)}"]`);
 
@@ -136,6 +138,19 @@ export function FeedList({
         behavior: isAnimated ? 'smooth' : 'instant',
       }),
   }));
+  // A keyboard or a field that grows takes room from below: who is at the end stays there.
+  useEffect(() => {
+    const list = box.current;
+    if (!drawsNew || !list) return;
+    let height = list.clientHeight;
+    const observer = new ResizeObserver(() => {
+      const isAtEnd = height > 0 && list.scrollTop + height > list.scrollHeight - nearEnd;
+      if (isAtEnd && list.clientHeight < height) list.scrollTop = list.scrollHeight;
+      height = list.clientHeight;
+    });
+    observer.observe(list);
+    return () => observer.disconnect();
+  }, [drawsNew]);
   const hasRows = data.length > 0;
   const tellFirstRows = useEffectEvent(() => onFirstRows?.());
   useEffect(() => {

@@ -24,6 +24,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { MENTION_COMPLETED, useMentionInputStore } from '../../store/content/mentionInputStore';
 import { switchKeyboardForCodeBlocks } from '../../utils/switchKeyboardForCodeBlocks';
+import { moveCursor } from './moveCursor';
 import { MENTION_TYPED, type MentionTyped } from './mentionEvents';
 
 export interface MentionInputHandle {
@@ -111,8 +112,13 @@ export function MentionInput<Props extends FieldProps>({
   };
 
   useImperativeHandle(mentionInputRef, () => ({ setContent: onChangeText, getContent: () => value }));
+  const input = useRef<FieldHandle>(null);
+  useImperativeHandle(textInputRef, () => input.current!);
   const complete = useEffectEvent((text: string) => {
-    if (writtenIn === id) onChangeText(text);
+    if (writtenIn !== id) return;
+    const behind = value.length - position.current;
+    onChangeText(text);
+    moveCursor(input.current, text.length - behind);
   });
   useEffect(() => {
     const end = deviceEvents.on(MENTION_COMPLETED, (text: string) => complete(text));
@@ -125,7 +131,7 @@ export function MentionInput<Props extends FieldProps>({
   const props = {
     ...field,
     keyboardType,
-    textInputRef,
+    textInputRef: input,
     editable: !disabled,
     placeholderTextColor: colorTokens.colorTextDisable,
     style: [textInputStyle, disabled && { color: colorTokens.colorTextDisable }],

@@ -29,4 +29,5 @@ declare module '../../navigation/routeParams' {
 export const postScreens = {
   'post-detail': () => import('./PostDetailScreen').then((file) => file.PostDetailScreen),
   'comment-detail': () => import('./CommentDetailScreen').then((file) => file.CommentDetailScreen),
+  'edit-comment': () => import('./EditCommentScreen').then((file) => file.EditCommentScreen),
 } satisfies Screens;

@@ -1,0 +1,61 @@
+// npm run bench:post -- [--no-build] [--runs 3] [--posts 500]: what a post with a long conversation costs, on a
+// processor slowed four times.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+
+import { chromium } from 'playwright-core';
+
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { serveSite } from '../e2e/site.ts';
+import { measureFeed, savedSession } from './measureFeed.ts';
+import { measurePost } from './measurePost.ts';
+
+const { build, runs, posts } = parseArgs({
+  allowNegative: true,
+  options: {
+    build: { type: 'boolean', default: true },
+    runs: { type: 'string', default: '3' },
+    posts: { type: 'string', default: '500' },
+  },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+const entries = await savedSession(browser, site.url);
+const { id } = [...backend.state.contents.values()].find(({ conversation }) => conversation === 'long')!;
+
+const visit = async () => ({
+  ...(await measurePost(browser, `${site.url}/posts/${id}`, entries)),
+  ...(({ freshTap, lateTap }) => ({ freshTap, lateTap }))(
+    await measureFeed(browser, site.url, entries, Number(posts)),
+  ),
+});
+type Result = Awaited<ReturnType<typeof visit>>;
+const results: Result[] = [];
+while (results.length < Number(runs)) results.push(await visit());
+
+const median = (values: number[]) =>
+  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+  ['tap on a known post until its page shows, fresh', 'freshTap', 'ms', 200],
+  [`the same after ${posts} posts`, 'lateTap', 'ms', 200],
+  ['a key in the field, 200 comments on the page', 'key', 'ms', 50],
+  ['the slowest key', 'slowestKey', 'ms'],
+  ['“Send” until the comment shows', 'sent', 'ms', 100],
+  ['comments scrolled by', 'comments', ''],
+  ['frames a second', 'framesPerSecond', '', 58],
+  ['frames over 50 ms', 'slowFrames', '%', 1],
+  ['longest task', 'longestTask', 'ms'],
+];
+console.log(`${runs} runs, medians:`);
+for (const [name, key, unit, target] of rows) {
+  const values = results.map((result) => result[key]);
+  const [middle, most] = [median(values), Math.max(...values)].map((value) => Math.round(value * 10) / 10);
+  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
+}
+await browser.close();
+site.stop();
+await backend.stop();

@@ -1,0 +1,112 @@
+import { useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import type { UploadedImage } from '../../api/sendUpload';
+import { formatTextWithEmoji } from '../../components/Emoji/emojiText';
+import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
+import { imagePicker } from '../../components/Media/imagePicker';
+import type { ChosenGif } from '../../components/Sticker/StickerView';
+import { PermissionTypes } from '../../config/permissionTypes';
+import { ToastType } from '../../config/toastType';
+import { t } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import type { PickedFile } from '../../platform/pickedFile';
+import { useCommentInputStore } from '../../store/content/commentInputStore';
+import type { PendingComment } from '../../store/content/commentsStore';
+import { editComment } from '../../store/content/editComment';
+import { showAlert, showToast } from '../../store/modalStore';
+import { isCharacterLimitExceeded } from '../../utils/characterLimits';
+
+interface SelectedImage {
+  /** The service's; nothing until a new picture has been uploaded. */
+  id?: string;
+  url?: string;
+  fileName?: string;
+  width?: number;
+  height?: number;
+  file?: PickedFile;
+}
+
+const leave = () => rootNavigation.goBack();
+
+/** A comment while it is changed: its text, and the one picture or GIF that goes with it. */
+export function useEditComment(comment: PendingComment, routeKey: string) {
+  const storedText = comment.content ?? '';
+  const [storedImage] = comment.media?.images ?? [];
+  const [content, setContent] = useState(storedText);
+  const [selectedImage, setSelectedImage] = useState<SelectedImage | undefined>(storedImage);
+  const [giphy, setGiphy] = useState<Partial<ChosenGif> | undefined>(
+    comment.giphyId ? { id: comment.giphyId, url: comment.giphyUrl ?? undefined } : undefined,
+  );
+  const isSaving = useCommentInputStore((state) => state.createComment.loading);
+
+  const text = content.trim();
+  const isChanged =
+    (text !== '' && text !== storedText) ||
+    selectedImage?.id !== storedImage?.id ||
+    Boolean(selectedImage && !selectedImage.id) ||
+    giphy?.id !== (comment.giphyId ?? undefined);
+  const isUploaded = !selectedImage || Boolean(selectedImage.id);
+  const canSave =
+    Boolean(text || selectedImage || giphy) &&
+    isChanged &&
+    isUploaded &&
+    !isSaving &&
+    !isCharacterLimitExceeded(content, 'comment');
+
+  const attach = (file: PickedFile & { width?: number; height?: number }) => {
+    const { filename, width, height } = file;
+    setSelectedImage({ fileName: filename, width, height, file });
+    setGiphy(undefined);
+  };
+  return {
+    content,
+    selectedImage,
+    giphy,
+    disableImageOption: Boolean(selectedImage),
+    disableGifOption: Boolean(giphy),
+    disableButton: !canSave,
+    handleContentChange: setContent,
+    handelSelectImage: () =>
+      void checkAndRequestPermission(PermissionTypes.Photo, (isGranted) => {
+        if (isGranted) imagePicker.openPickerSingle({ mediaType: 'photo' }).then(attach, () => undefined);
+      }),
+    onPasteImage: (pasted: PickedFile) => {
+      if (!selectedImage && !giphy) return attach(pasted);
+      const content = t('upload:text_upload_error', { file_type: t('file_type:image') });
+      showToast({ content, type: ToastType.ERROR });
+    },
+    handleUploadImageSuccess: ({ id, url }: UploadedImage) =>
+      setSelectedImage((image) => (image?.file ? { ...image, id, url } : image)),
+    handleRemoveImage: () => setSelectedImage(undefined),
+    handleSelectGiphy: (chosen: ChosenGif) => {
+      setSelectedImage(undefined);
+      setGiphy(chosen);
+    },
+    handleRemoveGiphy: () => setGiphy(undefined),
+    handleSelectEmoij: (name: string, cursor?: number) =>
+      setContent(formatTextWithEmoji(content, name, cursor)),
+    handleSave: async () => {
+      Keyboard.dismiss();
+      const { id, url = '', fileName, width, height } = selectedImage ?? {};
+      const images = selectedImage ? [{ id, name: url, origin_name: fileName, width, height }] : [];
+      const data = { content, media: { images }, giphy: giphy ? { id: giphy.id } : {} };
+      const isSaved = await editComment({ comment, data });
+      // The member may have gone on to another page meanwhile.
+      if (isSaved && rootNavigation.current?.getCurrentRoute()?.key === routeKey) leave();
+    },
+    handleBack: () => {
+      Keyboard.dismiss();
+      if (!isChanged) return leave();
+      showAlert({
+        useV45: true,
+        title: 'common:label_discard_changes',
+        content: 'common:text_discard_warning',
+        cancelBtn: true,
+        cancelLabel: 'common:btn_continue_editing',
+        confirmLabel: 'common:btn_discard',
+        onConfirm: leave,
+      });
+    },
+  };
+}

@@ -1,0 +1,41 @@
+import type { CommentBody, CommentRecord } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
+import { showFailure } from '../showFailure';
+import { showToastSuccess } from '../showToastSuccess';
+import { useCommentInputStore } from './commentInputStore';
+import { getCommentDetail } from './commentPages';
+import { useCommentsStore } from './commentsStore';
+import { useMentionInputStore } from './mentionInputStore';
+import { getMentionsFromContent } from './mentions';
+
+interface Edit {
+  comment: CommentRecord;
+  data: CommentBody;
+}
+
+/** Saves a changed comment. Resolves with whether the service took it. */
+export async function editComment({ comment, data }: Edit) {
+  const { setCreateComment } = useCommentInputStore.getState().actions;
+  const isSame = sameMember();
+  const chosen = getMentionsFromContent(data.content ?? '', useMentionInputStore.getState().tempSelected);
+  setCreateComment({ loading: true });
+  try {
+    const body = { ...data, mentions: { ...comment.mentions, ...chosen } };
+    const answer = await streamApi.putEditComment(comment.id, body);
+    if (!isSame()) return false;
+    const { comments, actions } = useCommentsStore.getState();
+    const held = comments[comment.id];
+    // The list of replies and their count go on as they are here.
+    if (answer.data?.id) {
+      actions.addToComments({ ...held, ...answer.data, totalReply: held?.totalReply, child: held?.child });
+    } else void getCommentDetail({ commentId: comment.id, postId: comment.postId });
+    showToastSuccess(answer);
+    return true;
+  } catch (failure) {
+    if (isSame()) showFailure(failure);
+    return false;
+  } finally {
+    if (isSame()) setCreateComment({ loading: false });
+  }
+}
