@@ -40,7 +40,7 @@ type Kind = [setting: string, en: string, vi: string];
 
 const everyKind = {
   feed_group_post: ['', 'posted in *{place}*', 'đã đăng bài trong *{place}*'],
-  feed_content_create: ['', 'published {thing} in *{place}*', 'đã đăng {thing} trong *{place}*'],
+  feed_content_create: ['', 'published {a thing} in *{place}*', 'đã đăng {thing} trong *{place}*'],
   feed_post_mention: ['mention', 'mentioned you in *{place}*', 'đã nhắc đến bạn trong *{place}*'],
   feed_comment_mention: ['mention', 'mentioned you in a comment', 'đã nhắc đến bạn trong một bình luận'],
   feed_post_comment: ['comment_content', 'commented on your {thing}', 'đã bình luận về {thing} của bạn'],

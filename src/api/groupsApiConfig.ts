@@ -185,7 +185,10 @@ export const groupsApiConfig = {
   getMyInvitations: (query: Query) => get('me/invitations', { params: query }),
   acceptInvitation: (invitationId: string) => put(`invitations/${segment(invitationId)}/accept`),
   declineInvitation: (invitationId: string) => put(`invitations/${segment(invitationId)}/decline`),
-  getGroupSetOfInvitation: (invitationId: string) => get(`invitations/${segment(invitationId)}`),
+  getGroupSetOfInvitation: (invitationId: string) =>
+    get<{ target: GroupTreeNode; inviter?: { id: string; fullname: string } }>(
+      `invitations/${segment(invitationId)}`,
+    ),
   getInvitationPublic: (code: string) => get('public/invitations', { params: { code } }),
   acceptInvitationByEmail: (code: string) => put('invitations', { params: { code } }),
 

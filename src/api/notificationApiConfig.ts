@@ -1,5 +1,11 @@
 import { methodsOf, type Query, searched } from './endpoints';
-import type { NotificationRecord } from './notificationTypes';
+import type {
+  CommunityNotiSettingRecord,
+  GroupSettingRecord,
+  GroupSettingsPage,
+  NotificationRecord,
+  NotiSettingRecord,
+} from './notificationTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 
@@ -32,16 +38,16 @@ export const notificationApiConfig = {
   putMarkAllAsSeen: () => patch('notifications/mark-seen'),
   deleteNotification: (id: string, transactionId: string) => remove(one(id, transactionId)),
 
-  getConfigSettings: () => get('settings'),
+  getConfigSettings: () => get<NotiSettingRecord[]>('settings'),
   updateSettings: (data: object) => patch('settings', { data }),
-  getCommunitySettings: (communityId: string) => get(advanced(communityId)),
+  getCommunitySettings: (communityId: string) => get<CommunityNotiSettingRecord[]>(advanced(communityId)),
   getGroupSettings: (communityId: string, groupIds: string[]) =>
-    post(advanced(communityId), { data: { groupIds } }),
+    post<GroupSettingRecord[]>(advanced(communityId), { data: { groupIds } }),
   updateCommunitySettings: (communityId: string, data: object) => patch(advanced(communityId), { data }),
   updateGroupSettings: (communityId: string, groupId: string, data: object) =>
     patch(advanced(communityId, groupId), { data }),
   getGroupsAndGroupsSettings: (communityId: string, query: Query = {}) =>
-    get(`${advanced(communityId)}/groups`, { params: searched(query) }),
+    get<GroupSettingsPage>(`${advanced(communityId)}/groups`, { params: searched(query) }),
   getSpecificNotificationSettings: (targetId: string) =>
     get<{ enable?: boolean }>(`settings/specific/${segment(targetId)}`),
   editSpecificNotificationSettings: (targetId: string, data: object) =>

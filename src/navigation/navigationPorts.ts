@@ -14,7 +14,7 @@ export const navigationPorts = definePorts('navigation', {
   // For the member who has come
   getWallet: () => {},
   /** The settings of each kind of notification, whose texts the service writes. */
-  getNotificationSettings: () => {},
+  getNotificationSettings: () => Promise.resolve(),
   /** A quiz has been written, perhaps the one that the member waits for. */
   handleQuizNotificationSocket: (_generated: { quizId?: string; contentId?: string }) => {},
   buildEmojis: () => {},

@@ -86,6 +86,10 @@ export function connect() {
     await checkShowSwitchAccountModal();
   };
 
+  navigationPorts.getNotificationSettings = async () => {
+    const { useNotiSettings } = await import('../screens/notification/settings/notiSettingsStore');
+    await useNotiSettings.getState().actions.getConfigSettings();
+  };
   navigationPorts.getGifKey = async () => {
     const { useGiphyStore } = await import('../store/content/giphyStore');
     await useGiphyStore.getState().actions.getAPIKey();

@@ -10,6 +10,8 @@ interface Wish<Answer> {
   text?: string;
   /** True when it has shown the failure itself. */
   fail?: (failure: unknown) => boolean | void;
+  /** The press itself shows what it has done. */
+  isQuiet?: boolean;
 }
 
 /**
@@ -21,6 +23,7 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
   take,
   text,
   fail,
+  isQuiet = false,
 }: Wish<Answer>) {
   const isSame = sameMember();
   let answer: Answer;
@@ -32,6 +35,6 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
   }
   if (!isSame()) return false;
   await take?.(answer);
-  if (isSame()) showToastSuccess(text === undefined ? answer : undefined, text);
+  if (isSame() && !isQuiet) showToastSuccess(text === undefined ? answer : undefined, text);
   return true;
 }

@@ -2,6 +2,7 @@ import { notificationApi } from '../api/notificationApi';
 import type { NotificationRecord } from '../api/notificationTypes';
 import { own } from '../utils/own';
 import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
+import { latestRequest } from './latestRequest';
 import { showToastError } from './modalStore';
 import { changelogActions, type ChangelogState } from './notificationChangelog';
 import { pushActions } from './notificationPushes';
@@ -14,9 +15,10 @@ const emptyTab = {
   loading: false,
   data: [] as string[],
   isLoadingMore: false,
-  /** Also tells that a page has come: only then is an empty list one. */
   noMoreData: false,
   nextCursor: '',
+  /** The last page could not be loaded: without any id, nobody knows whether there are some. */
+  hasFailed: false,
 };
 
 const initialState = {
@@ -72,69 +74,70 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
       tabs.map((tab) => [tab, { ...state[tab], data: state[tab].data.filter((other) => other !== id) }]),
     ) as Pick<NotificationState, NotificationTab>;
 
-  /** An answer counts while no newer first page of its tab was asked for. */
-  const asked: Partial<Record<NotificationTab, number>> = {};
-  const isLatest = (tab: NotificationTab, number = 0) => (asked[tab] ?? 0) === number;
+  const requests = latestRequest();
+  const next = (tab: NotificationTab) => `next of ${tab}`;
 
   return {
     /** Without options it renews the list that stands there, which nobody has asked for. */
-    getTabData: async (options: PageOptions = {}) => {
+    getTabData: (options: PageOptions = {}) => {
       const { keyValue: tab = 'tabAll', isRefresh = false } = options;
       const isAskedFor = options.keyValue !== undefined;
-      const number = (asked[tab] = (asked[tab] ?? 0) + 1);
+      requests.drop(next(tab));
+      const loading = !isRefresh && (isAskedFor || !get()[tab].data.length);
       if (isRefresh) put({ refreshing: true }, 'getNotifications');
-      else if (isAskedFor || !get()[tab].data.length) putTab(tab, { loading: true }, 'getNotifications');
-      try {
-        const { results, unseen = 0, next } = await notificationApi.getNotificationList(options);
-        if (!isLatest(tab, number)) return;
-        const held = get()[tab];
-        const page = results.map(({ id }) => id);
-        const data = isAskedFor ? page : joined(page, held.data);
-        const paging = data.length > page.length ? held : { nextCursor: next ?? '', noMoreData: !next };
-        put(
-          {
-            notificationList: merged(results),
-            unseenNumber: unseen,
-            refreshing: false,
-            [tab]: { ...held, ...paging, data, loading: false },
-          },
-          results.length ? 'getNotificationSuccess' : 'getNotificationWithNoNotiSuccess',
-        );
-      } catch (failure) {
-        if (!isLatest(tab, number)) return;
-        put({ refreshing: false, [tab]: { ...get()[tab], loading: false } }, 'getNotificationError');
-        if (isAskedFor) showToastError(failure);
-      }
+      putTab(tab, { loading, isLoadingMore: false }, 'getNotifications');
+      return requests.send({
+        key: tab,
+        ask: () => notificationApi.getNotificationList(options),
+        take: ({ results, unseen = 0, next: cursor }) => {
+          const held = get()[tab];
+          const page = results.map(({ id }) => id);
+          const data = isAskedFor ? page : joined(page, held.data);
+          const paging = data.length > page.length ? held : { nextCursor: cursor ?? '', noMoreData: !cursor };
+          put(
+            {
+              notificationList: merged(results),
+              unseenNumber: unseen,
+              refreshing: false,
+              [tab]: { ...held, ...paging, data, loading: false, hasFailed: false },
+            },
+            results.length ? 'getNotificationSuccess' : 'getNotificationWithNoNotiSuccess',
+          );
+        },
+        fail: (failure) => {
+          const held = get()[tab];
+          // An empty list says so itself.
+          put(
+            { refreshing: false, [tab]: { ...held, loading: false, hasFailed: !held.data.length } },
+            'getNotificationError',
+          );
+          if (isAskedFor && held.data.length) showToastError(failure);
+        },
+      });
     },
 
-    loadMore: async (options: PageOptions = {}) => {
+    loadMore: (options: PageOptions = {}) => {
       const { keyValue: tab = 'tabAll' } = options;
-      const { data: held, nextCursor, isLoadingMore } = get()[tab];
-      if (!nextCursor || isLoadingMore) return;
-      const number = asked[tab];
-      putTab(tab, { isLoadingMore: true }, 'loadMoreNotification');
-      try {
-        const query = { offset: held.length, idLt: nextCursor, ...options };
-        const { results, next } = await notificationApi.getNotificationList(query);
-        if (!isLatest(tab, number)) return putTab(tab, { isLoadingMore: false }, 'loadMoreNotification');
-        const { data } = get()[tab];
-        const added = results.map(({ id }) => id).filter((id) => !data.includes(id));
-        put(
-          {
-            notificationList: merged(results),
-            [tab]: {
-              ...get()[tab],
-              data: [...data, ...added],
-              nextCursor: next ?? '',
-              noMoreData: !next,
-              isLoadingMore: false,
+      const { data: held, nextCursor, isLoadingMore, loading } = get()[tab];
+      if (!nextCursor || isLoadingMore || loading || get().refreshing) return Promise.resolve();
+      putTab(tab, { isLoadingMore: true, hasFailed: false }, 'loadMoreNotification');
+      return requests.send({
+        key: next(tab),
+        ask: () => notificationApi.getNotificationList({ offset: held.length, idLt: nextCursor, ...options }),
+        take: ({ results, next: cursor }) => {
+          const { data } = get()[tab];
+          const added = results.map(({ id }) => id).filter((id) => !data.includes(id));
+          const paging = { nextCursor: cursor ?? '', noMoreData: !cursor, isLoadingMore: false };
+          put(
+            {
+              notificationList: merged(results),
+              [tab]: { ...get()[tab], ...paging, data: [...data, ...added] },
             },
-          },
-          'loadMoreNotificationSuccess',
-        );
-      } catch {
-        putTab(tab, { isLoadingMore: false }, 'loadMoreNotificationError');
-      }
+            'loadMoreNotificationSuccess',
+          );
+        },
+        fail: () => putTab(tab, { isLoadingMore: false, hasFailed: true }, 'loadMoreNotificationError'),
+      });
     },
 
     markAsRead: async (id: string, transactionId = '') => {
@@ -193,6 +196,8 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
         {
           ...lists,
           notificationList: { ...state.notificationList, [id]: notification },
+          // Something new has happened about what was removed here: it shows again.
+          waitingForDelete: state.waitingForDelete.filter((other) => other !== id),
           unseenNumber: state.unseenNumber + (isCounted ? 0 : 1),
           tabAll: first('tabAll'),
           tabUnread: first('tabUnread'),
@@ -202,8 +207,11 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
         'attachNotification',
       );
     },
-    detach: ({ id }: NotificationRecord) =>
-      put({ ...without(id), unseenNumber: Math.max(get().unseenNumber - 1, 0) }, 'detachNotification'),
+    detach: ({ id }: NotificationRecord) => {
+      const { notificationList, unseenNumber } = get();
+      const counted = own(notificationList, id)?.isSeen ? 0 : 1;
+      put({ ...without(id), unseenNumber: Math.max(unseenNumber - counted, 0) }, 'detachNotification');
+    },
     update: (notification: NotificationRecord) => {
       const { notificationList, unseenNumber } = get();
       const wasSeen = own(notificationList, notification.id)?.isSeen;

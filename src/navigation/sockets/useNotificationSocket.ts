@@ -29,6 +29,7 @@ export function useNotificationSocket() {
   useEffect(() => {
     if (!token || !language) return;
     void useNotificationStore.getState().actions.getTabData();
-    navigationPorts.getNotificationSettings();
+    // They are needed on their own pages only, which ask for them again.
+    navigationPorts.getNotificationSettings().catch(() => undefined);
   }, [token, language]);
 }

@@ -4,15 +4,18 @@ import { carryOut } from '../carryOut';
 import { showToast } from '../modalStore';
 import { useMenuStore } from './menuStore';
 
-/** Turns the notifications about one post or article on or off. */
+/** Turns the notifications about one post or article, or the invitations to one group, on or off. */
 export const editNotificationSettings = (
   contentId: string,
   enable: boolean,
-  contentType: 'post' | 'article',
+  contentType: 'post' | 'article' | 'group',
 ) =>
   carryOut({
     ask: () => notificationApi.editSpecificNotificationSettings(contentId, { enable, contentType }),
-    take: () => useMenuStore.getState().actions.updateMenu(contentId, { isEnableNotifications: enable }),
+    take: () => {
+      if (contentType === 'group') return;
+      useMenuStore.getState().actions.updateMenu(contentId, { isEnableNotifications: enable });
+    },
     fail: () => {
       showToast({ content: 'common:text_please_try_again', type: ToastType.ERROR });
       return true;

@@ -46,9 +46,9 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
           }, 'getYourCommunities'),
       });
     },
-    /** All that the member has joined, pinned or not. Resolves with the first of them. */
+    /** All that the member has joined, pinned or not. Resolves with the first of them; null without an answer. */
     getAllYourCommunities: async () => {
-      let first: CommunityRecord | undefined;
+      let first: CommunityRecord | undefined | null = null;
       await every.send({
         ask: () => ask({ offset: 0, includePinned: true }),
         take: (page) => {

@@ -1,0 +1,70 @@
+import { View } from 'react-native';
+
+import { BottomListItem } from '../../baseComponents/v4.5/List/BottomListItem';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { NOTIFICATION_TYPE } from '../../config/notificationTypes';
+import { useModalStore } from '../../store/modalStore';
+import { useNotificationStore } from '../../store/notificationStore';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { useNotificationItemMenu } from './notificationItemMenu';
+import type { TargetKind } from './notificationTarget';
+import { removeNotification } from './removal';
+
+/** They go to everybody, and stay. */
+const lasting: (string | undefined)[] = [
+  NOTIFICATION_TYPE.SYSTEM_MAINTENANCE_NOTIFY,
+  NOTIFICATION_TYPE.SYSTEM_CHANGELOGS,
+];
+export const checkHideDeleteOption = (notificationType?: string) => lasting.includes(notificationType);
+
+export const getTextFromSpecificNotificationTargetType = (kind: TargetKind, isEnabled: boolean) =>
+  `notification:text_turn_${isEnabled ? 'off' : 'on'}_noti_for_${kind}`;
+
+/** What can be done with one notification. */
+export function NotificationMenu({ id }: { id: string }) {
+  const notification = useNotificationStore((state) => state.notificationList[id]);
+  const { targetId, targetType, enableNotificationSettings: isEnabled, loading } = useNotificationItemMenu();
+  if (!notification) return null;
+  const { isRead = false, transactionId, notificationType } = notification;
+  const { markAsRead, markAsUnRead } = useNotificationStore.getState().actions;
+  const closing = (act: () => unknown) => () => {
+    useModalStore.getState().actions.hideModal();
+    void act();
+  };
+  const toggle = () => {
+    trackEvent({
+      event: TrackingEvent.SPECIFIC_NOTI_CHANGED,
+      properties: { content_type: targetType, status: !isEnabled },
+      sendWithUserId: true,
+    });
+    return useNotificationItemMenu.getState().actions.toggleTarget();
+  };
+  return (
+    <View style={tw('py-small')}>
+      <BottomListItem
+        testID="notification.mark_notification_read_or_unread"
+        leftIcon="MessageCheck"
+        title={isRead ? 'notification:mark_as_unread' : 'notification:mark_as_read'}
+        onPress={closing(() => (isRead ? markAsUnRead : markAsRead)(id, transactionId))}
+      />
+      {!checkHideDeleteOption(notificationType) && (
+        <BottomListItem
+          testID="notification.remove_notification"
+          leftIcon="TrashCan"
+          title="notification:text_remove_notification"
+          onPress={closing(() => removeNotification(notification))}
+        />
+      )}
+      {Boolean(targetId) && (
+        <BottomListItem
+          testID="notification.specific_notification_settings"
+          leftIcon={isEnabled ? 'BellSlash' : 'Bell'}
+          title={getTextFromSpecificNotificationTargetType(targetType, isEnabled)}
+          loading={loading}
+          onPress={closing(toggle)}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,201 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import type { GroupSettingRecord } from '../../../api/notificationTypes';
+import { ButtonWrapper } from '../../../baseComponents/Button/ButtonWrapper';
+import { Icon } from '../../../baseComponents/Icon/Icon';
+import { Divider } from '../../../baseComponents/List/Divider';
+import { CircleSpinner } from '../../../baseComponents/Spinner/CircleSpinner';
+import { TextComponent } from '../../../baseComponents/Text/TextComponent';
+import { useTheme } from '../../../baseComponents/theme';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../../components/List/LoadFailed';
+import { Popover } from '../../../components/User/Popover';
+import { useT } from '../../../locales/i18n';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
+import { NotiSettingSwitch } from './NotiSettingItem';
+import { SettingsBlock, SettingsPage } from './SettingsPage';
+import { SettingsPlaceholder } from './SettingsPlaceholder';
+
+const everything = { inApp: true, push: true };
+
+/** As it stands now: the change before may just have been taken. */
+const settingOf = (groupId: string) => {
+  const {
+    enable = true,
+    channels,
+    ...rest
+  } = useAdvancedNotiSettings.getState().groupData[groupId]!.setting!;
+  return { ...rest, enable, channels: { ...everything, ...channels } };
+};
+const update = (payload: object, setting: GroupSettingRecord) =>
+  useAdvancedNotiSettings.getState().actions.updateGroupSettings(payload, setting);
+
+function allow(groupId: string, enable: boolean) {
+  const setting = settingOf(groupId);
+  const changes = { enable, channels: enable ? everything : setting.channels };
+  return update(changes, { ...setting, ...changes });
+}
+function changeChannel(groupId: string, channel: 'inApp' | 'push', isOn: boolean) {
+  const setting = settingOf(groupId);
+  const channels = { ...setting.channels, [channel]: isOn };
+  const enable = channels.inApp || channels.push; // without any way there is nothing left to get
+  return update({ channels: { [channel]: isOn }, enable }, { ...setting, channels, enable });
+}
+function changeMode(groupId: string, isOwn: boolean) {
+  const changes = { enable: true, channels: everything };
+  return update({ flag: isOwn, ...changes }, { ...settingOf(groupId), ...changes, flag: { value: isOwn } });
+}
+
+/** Gives the group settings of its own, or takes them away again. */
+function ModeButton({
+  groupId,
+  isGeneral,
+  onPress,
+}: {
+  groupId: string;
+  isGeneral: boolean;
+  onPress: () => void;
+}) {
+  const t = useT();
+  const { colors } = useTheme();
+  const [isBusy, setBusy] = useState(false);
+  const [isExplained, setExplained] = useState(false);
+  const tint = isGeneral ? colors.purple60 : colors.neutral60;
+  const press = async () => {
+    onPress();
+    setBusy(true);
+    await changeMode(groupId, isGeneral);
+    setBusy(false);
+  };
+  const explanation = t(
+    isGeneral
+      ? 'notification:advanced_notifications_settings:enable_settings_tooltip'
+      : 'notification:advanced_notifications_settings:reset_to_default_tooltip',
+  );
+  return (
+    <View style={tw('self-start mx-large')}>
+      <Popover
+        isVisible={isExplained}
+        onClose={() => setExplained(false)}
+        placement="top"
+        childContentSpacing={3}
+        displayInsets={16}
+        contentStyle={{ maxWidth: 250 }}
+        content={
+          <TextComponent variant="bodySRegular" color={colors.white}>
+            {explanation}
+          </TextComponent>
+        }
+      >
+        <View
+          style={[
+            { height: 44 },
+            tw('flex-row items-center rounded-lg bg-colorBackgroundPrimary overflow-hidden'),
+          ]}
+        >
+          <ButtonWrapper
+            testID="advanced_setting.mode"
+            disabled={isBusy}
+            onPress={() => void press()}
+            style={[{ height: 44 }, tw('flex-row items-center gap-small px-large')]}
+          >
+            {isBusy && <CircleSpinner size={14} />}
+            <TextComponent variant="bodyMMedium" color={tint}>
+              {t(
+                isGeneral
+                  ? 'notification:advanced_notifications_settings:text_enable_settings'
+                  : 'notification:advanced_notifications_settings:title_reset_to_default',
+              )}
+            </TextComponent>
+          </ButtonWrapper>
+          <Divider horizontal margin={10} color={tint} />
+          <ButtonWrapper
+            aria-label={explanation}
+            disabled={isBusy}
+            onPress={() => setExplained(true)}
+            style={[{ width: 44, height: 44 }, tw('items-center justify-center')]}
+          >
+            <Icon icon="CircleQuestion" size={16} tintColor={tint} />
+          </ButtonWrapper>
+        </View>
+      </Popover>
+    </View>
+  );
+}
+
+/** The notifications of one group. */
+export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-settings-detail'>) {
+  const { name, groupId = '', communityId = '' } = route.params;
+  const setting = useAdvancedNotiSettings((state) => state.groupData[groupId]?.setting);
+  const { getGroupSettings } = useAdvancedNotiSettings((state) => state.actions);
+  const [load, setLoad] = useState<'none' | 'refreshing' | 'failed'>('none');
+  const refresh = async () => {
+    setLoad('refreshing');
+    setLoad((await getGroupSettings(communityId, groupId)) ? 'none' : 'failed');
+  };
+  useEffect(() => {
+    const isKnown = useAdvancedNotiSettings.getState().groupData[groupId]?.setting;
+    if (!isKnown)
+      void getGroupSettings(communityId, groupId).then((isThere) => !isThere && setLoad('failed'));
+  }, [communityId, groupId, getGroupSettings]);
+
+  if (!setting) {
+    return (
+      <SettingsPage title={name}>
+        {load === 'failed' ? <LoadFailed onRetry={() => void refresh()} /> : <SettingsPlaceholder />}
+      </SettingsPage>
+    );
+  }
+  const { enable = true, flag, channels = {} } = setting;
+  const isGeneral = !flag?.value && enable;
+  const isLocked = isGeneral || !enable;
+  const track = (event: string, state?: boolean) =>
+    trackEvent({ event, properties: { group_name: name, state }, sendWithUserId: true });
+  const channel = (key: 'inApp' | 'push', title: string, icon: string) => (
+    <NotiSettingSwitch
+      key={key}
+      testID={`advanced_setting.${key}`}
+      icon={icon}
+      title={`notification:notification_settings:${title}`}
+      isDisabled={isLocked}
+      isOn={channels[key] ?? true}
+      onChange={(isOn) => changeChannel(groupId, key, isOn)}
+    />
+  );
+  return (
+    <SettingsPage
+      title={name}
+      description="notification:advanced_notifications_settings:description_setup_group"
+      refreshing={load === 'refreshing'}
+      onRefresh={() => void refresh()}
+    >
+      <SettingsBlock>
+        <NotiSettingSwitch
+          testID="advanced_setting.allow"
+          icon="Bell"
+          title="notification:notification_settings:allow_notifications"
+          isDisabled={isGeneral}
+          isOn={enable}
+          onChange={(isOn) => {
+            track(TrackingEvent.GROUP_NOTI_CHANGED, isOn);
+            return allow(groupId, isOn);
+          }}
+        />
+      </SettingsBlock>
+      <SettingsBlock>
+        {[channel('inApp', 'in_app_text', 'Grid2'), channel('push', 'push_text', 'Window')]}
+      </SettingsBlock>
+      <ModeButton
+        groupId={groupId}
+        isGeneral={isGeneral}
+        onPress={() => {
+          if (isGeneral) track(TrackingEvent.GROUP_NOTI_ENABLED);
+        }}
+      />
+    </SettingsPage>
+  );
+}

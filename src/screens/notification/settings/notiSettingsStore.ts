@@ -1,0 +1,81 @@
+import { notificationApi } from '../../../api/notificationApi';
+import type { NotiSettingRecord } from '../../../api/notificationTypes';
+import { carryOut } from '../../../store/carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { latestRequest } from '../../../store/latestRequest';
+import { ofMember } from '../../../store/ofMember';
+import { own } from '../../../utils/own';
+
+const initialState = {
+  /** By name. */
+  data: {} as Record<string, NotiSettingRecord>,
+  loading: true,
+  isRefreshing: false,
+};
+type State = typeof initialState;
+
+/** What is sent, and what of the category is another then. */
+export type Change = (category: NotiSettingRecord) => {
+  payload: object;
+  changes: Partial<NotiSettingRecord>;
+};
+
+const notiSettingsActions = (set: Set<State>, get: Get<State>) => {
+  const put = putInto(set);
+  const loads = latestRequest();
+  /** Of each category: its changes go out one after the other. */
+  const queues = new Map<string, Promise<unknown>>();
+
+  const send = async (name: string, change: Change) => {
+    const category = own(get().data, name);
+    if (!category) return;
+    const { payload, changes } = change(category);
+    loads.drop(); // what was asked for before knows nothing of it
+    put({ loading: false, isRefreshing: false }, 'updateSettingsLoading');
+    await carryOut({
+      isQuiet: true,
+      ask: () => notificationApi.updateSettings(payload),
+      take: () => {
+        const { data } = get();
+        put({ data: { ...data, [name]: { ...data[name]!, ...changes } } }, 'updateSettingsSuccess');
+      },
+    });
+  };
+  return {
+    getConfigSettings: (isRefresh = false) => {
+      put(isRefresh ? { isRefreshing: true } : { loading: true }, 'getConfigSettings');
+      const ended = { loading: false, isRefreshing: false };
+      return loads.send({
+        ask: async () => notificationApi.getConfigSettings(),
+        take: ({ data }) => {
+          const records = Array.isArray(data) && data.length > 0 && data.map((one) => [one.name, one]);
+          put(
+            { ...ended, ...(records && { data: Object.fromEntries(records) }) },
+            'getConfigSettingsSuccess',
+          );
+        },
+        fail: () => put(ended, 'getConfigSettingsError'),
+      });
+    },
+    /** Each change builds on what the one before has left. Resolves when it was taken or refused. */
+    updateSettings: (name: string, change: Change) => {
+      const turn = (queues.get(name) ?? Promise.resolve()).then(() => send(name, change));
+      queues.set(name, turn);
+      return turn;
+    },
+  };
+};
+
+interface NotiSettings extends State {
+  actions: ReturnType<typeof notiSettingsActions>;
+  reset: () => void;
+}
+
+const notiSettingsStore = (set: Set<NotiSettings>, get: Get<NotiSettings>): NotiSettings => ({
+  ...initialState,
+  actions: notiSettingsActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** Which notifications the member wants, wherever they come from. */
+export const useNotiSettings = ofMember('notiSettingsStore', createStore(notiSettingsStore));

@@ -1,0 +1,53 @@
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { startBackend } from '../../../../test/backend';
+import { signInAs } from '../../../../test/member';
+import { NotiSettingDetailScreen } from './NotiSettingDetailScreen';
+import { useNotiSettings } from './notiSettingsStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+const { actions } = useNotiSettings.getState();
+beforeAll(async () => {
+  backend = await startBackend();
+  await signInAs();
+});
+beforeEach(async () => {
+  backend.faults.clear();
+  await actions.getConfigSettings();
+});
+afterAll(() => backend.stop());
+
+const path = '/v3/notification/settings';
+const held = () => [...backend.state.notificationSettings.values()][0];
+
+test('switches of one category that follow each other are all kept, and a refused one goes back', async () => {
+  const props = { route: { params: { name: 'comment' } } } as Parameters<typeof NotiSettingDetailScreen>[0];
+  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+  const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
+  render(<NotiSettingDetailScreen {...props} />, {
+    wrapper: ({ children }) => (
+      <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
+    ),
+  });
+  const inApp = (name: string) => screen.getByTestId(`noti_setting.${name}.inApp`);
+  const isOn = (name: string) => inApp(name).getAttribute('aria-checked');
+  backend.faults.once(`PATCH ${path}`, { delay: 200 });
+  fireEvent.click(inApp('comment_content'));
+  fireEvent.click(inApp('comment_reply'));
+  expect([isOn('comment_content'), isOn('comment_reply')]).toEqual(['false', 'false']);
+  await waitFor(() => expect(held()?.comment_reply?.channels?.inApp).toBe(false));
+  expect(held()?.comment_content?.channels?.inApp).toBe(false);
+  await waitFor(() => {
+    const { child } = useNotiSettings.getState().data.comment!;
+    expect(child!.map(({ channels }) => channels?.inApp)).toEqual([false, false]);
+  });
+
+  backend.faults.set(`PATCH ${path}`, { status: 500 });
+  fireEvent.click(inApp('comment_reply'));
+  expect(isOn('comment_reply')).toBe('true');
+  await waitFor(() => expect(isOn('comment_reply')).toBe('false'));
+  act(() => useNotiSettings.getState().reset());
+  expect(useNotiSettings.getState().data).toEqual({});
+});
