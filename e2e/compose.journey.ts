@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
-import sharp from 'sharp';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { photos } from './photos.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -17,19 +17,6 @@ function sharedGroups(backend: Backend) {
   const ids = ['ann.whitfield', 'nguyen.thi.lan'].map((username) => memberOf(backend, username).id);
   return [...backend.state.groups.values()].filter(({ members }) => ids.every((id) => members.has(id)));
 }
-
-const colors = ['#8043cc', '#27bb36', '#ef6506'];
-/** Three pictures that a phone has given one name. */
-const pictures = () =>
-  Promise.all(
-    colors.map(async (background) => ({
-      name: 'IMG_0001.jpg',
-      mimeType: 'image/jpeg',
-      buffer: await sharp({ create: { width: 800, height: 600, channels: 3, background } })
-        .jpeg()
-        .toBuffer(),
-    })),
-  );
 
 const text = (page: Page) => page.getByTestId('create_post.text');
 const publish = (page: Page) => page.getByTestId('create_post.publish');
@@ -93,7 +80,7 @@ journey('Write a post', async ({ page, backend, url, step }) => {
     backend.faults.once('POST /upload/storage', { status: 500 });
     const chooser = page.waitForEvent('filechooser');
     await page.getByTestId('post_toolbar.add_photo').click();
-    await (await chooser).setFiles(await pictures());
+    await (await chooser).setFiles(await photos());
     await page.getByRole('button', { name: 'Retry' }).waitFor();
     check(await publish(page).isDisabled(), 'A post can go out without one of its pictures.');
   });

@@ -1,18 +1,25 @@
+import type { Page } from 'playwright-core';
+
 import type { Backend } from '../backend/server.ts';
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
+import { photos } from './photos.ts';
 import { newestPosts, plain } from './readable.ts';
-import { signIn } from './signIn.ts';
+import { logIn, signIn } from './signIn.ts';
 
 const memberNamed = (backend: Backend, username: string) =>
   [...backend.state.members.values()].find((member) => member.username === username)!;
+const check = (isTrue: boolean, otherwise: string) => {
+  if (!isTrue) throw new Error(otherwise);
+};
+const shown = (page: Page, testId: string) => page.getByTestId(testId).filter({ visible: true });
 
 journey('Report and block a member, and think better of it', async ({ page, backend, url, step }) => {
   const ann = memberNamed(backend, 'ann.whitfield');
   const lan = memberNamed(backend, 'nguyen.thi.lan');
   const asLan = await signedInAs(backend, 'lan@example.com');
   const seenByLan = async () => (await asLan.get(`/v1/user/users/${ann.id}/profile`)).status;
-  const post = newestPosts(backend).find(({ actorId }) => actorId !== ann.id)!;
+  const post = newestPosts(backend)[0]!;
   Object.assign(post, plain, { text: 'Still here', actorId: ann.id });
   for (const id of post.groupIds) backend.state.groups.get(id)!.members.add(lan.id);
 
@@ -22,22 +29,185 @@ journey('Report and block a member, and think better of it', async ({ page, back
     await page.goto(`${url}/users/${lan.username}`);
     await page.getByTestId('user_header').getByText(lan.fullname).waitFor();
   });
-  await step('blocked', async () => {
+  await step('what is wrong', async () => {
+    await page.getByTestId('user_profile.menu').click();
+    await page.getByTestId('profile_menu.report').click();
+    await page.getByText('Spam').click();
+  });
+  await step('three photos of one name, and one fails', async () => {
+    await page.getByTestId('report_user.submit').click();
+    backend.faults.once('POST /upload/storage', { status: 500 });
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('report_user.add_image').click();
+    await (await chooser).setFiles(await photos());
+    await page.getByText('Error, cannot upload file').waitFor();
+    check(await page.getByTestId('report_user.submit').isDisabled(), 'A photo would be missing.');
+  });
+  await step('tried again', async () => {
+    await page.getByRole('button', { name: 'Retry' }).click();
+    await page.getByTestId('report_user').getByText('Uploading').first().waitFor({ state: 'hidden' });
+    await page.getByTestId('report_user.submit').click();
+    await page.getByText('Thank you.').waitFor();
+    check(backend.state.reports.has(`${ann.id} ${lan.id}`), 'The report has not arrived.');
+  });
+  await step('what a block means', async () => {
     await page.getByTestId('user_profile.menu').click();
     await page.getByTestId('profile_menu.block').click();
+    await page.getByTestId('block_user_info').waitFor();
+  });
+  await step('blocked', async () => {
     await page.getByTestId('block_user_info.btn_confirm').click();
     await page.getByTestId(`blocked_user_item_${lan.id}`).waitFor();
-    if ((await seenByLan()) !== 404) throw new Error('Lan still finds Ann.');
+    check((await seenByLan()) === 404, 'Lan still finds Ann.');
     const read = await asLan.get(`/v1/content/posts/${post.id}`);
-    if (read.status !== 200) throw new Error('Lan no longer reads what Ann writes in their group.');
+    check(read.status === 200, 'Lan no longer reads what Ann writes in their group.');
   });
-  await step('unblocked', async () => {
+  await step('taken back', async () => {
     await page.getByTestId(`blocked_user_item_${lan.id}.btn_unblock`).click();
     await page.getByTestId('alert_unblock_user').waitFor();
-  });
-  await step('nobody is blocked', async () => {
     await page.getByRole('button', { name: 'Confirm' }).click();
     await page.getByText("You haven't blocked anyone").waitFor();
-    if ((await seenByLan()) !== 200) throw new Error('Lan still doesn’t find Ann.');
+    check((await seenByLan()) === 200, 'Lan still doesn’t find Ann.');
+  });
+});
+
+journey('Change avatar, work and phone', async ({ page, backend, url, step }) => {
+  const ann = memberNamed(backend, 'ann.whitfield');
+  const lan = memberNamed(backend, 'nguyen.thi.lan');
+  Object.assign(lan, { phone: '912345678', countryCode: '+84' });
+  backend.state.work.delete(ann.id);
+  const day = async (name: string) => {
+    await page.getByTestId(`add_work.${name}`).click();
+    await page.getByRole('button', { name: 'OK' }).click();
+  };
+
+  await step('the own profile', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_menus').click();
+    await page.getByTestId('menu.own_profile').click();
+    await page.getByTestId('user_header').getByText(ann.fullname).waitFor();
+  });
+  await step('a new avatar', async () => {
+    const before = ann.avatar;
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('cover_header.change_avatar').click();
+    await (await chooser).setFiles((await photos())[0]!);
+    await page.getByRole('button', { name: 'Choose' }).click();
+    await page.getByText('Your profile is saved.').waitFor();
+    check(ann.avatar !== before, 'The avatar is the old one.');
+  });
+  await step('what is told of the member', async () => {
+    await page.getByTestId('user_tab.user-about').click();
+    await page.getByText('No experience to show').waitFor();
+  });
+  await step('the connection is lost while work is saved', async () => {
+    await page.getByRole('button', { name: 'Add', exact: true }).click();
+    await page.getByTestId('add_work.company').fill('Mill Lane Books');
+    await page.getByTestId('add_work.position').fill('Bookseller');
+    await day('start');
+    await page.getByRole('checkbox').click();
+    // It arrives, but the answer doesn't.
+    await page.route('**/users/work-experience', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await page.getByTestId('add_work.save').click();
+    await page.getByRole('alert').waitFor();
+    check((await page.getByTestId('add_work.company').inputValue()) !== '', 'What was typed is lost.');
+  });
+  await step('saved, and only once', async () => {
+    await page.unroute('**/users/work-experience');
+    await page.getByTestId('add_work.save').click();
+    await page.getByTestId('experience.Mill Lane Books').waitFor();
+    check(backend.state.work.get(ann.id)?.length === 1, 'The place of work was saved twice.');
+  });
+  await step('a phone number that somebody else has', async () => {
+    await page.getByRole('button', { name: 'Edit: Contact' }).click();
+    await page.getByTestId('edit_contact.phone').fill('912 345 678');
+    await page.getByTestId('edit_contact.save').click();
+    await page.getByText('This number is already used').waitFor();
+  });
+  await step('another one', async () => {
+    await page.getByTestId('edit_contact.phone').fill('912345679');
+    await page.getByTestId('edit_contact.save').click();
+    await shown(page, 'user_about').getByText('(+84) 912345679').waitFor();
+  });
+  await step('the form of the basic details', async () => {
+    await page.getByRole('button', { name: 'Edit: Basic Info' }).click();
+    await page.getByTestId('edit_basic_info.relationship').click();
+    await page.getByRole('radio', { name: 'Engaged' }).click();
+    await page.getByTestId('edit_basic_info.save').click();
+    await shown(page, 'user_about').getByText('Engaged').waitFor();
+  });
+  await step('the tab bar shows the new avatar', async () => {
+    await shown(page, 'header.back').click();
+    await shown(page, 'header.back').click();
+    const avatar = page.getByTestId('tab_menus').locator('img');
+    await page.waitForFunction(
+      (image) => (image as HTMLImageElement).src.includes('/uploads/'),
+      await avatar.elementHandle(),
+    );
+  });
+});
+
+journey('Make one more profile', async ({ page, backend, url, step }) => {
+  const goOn = () => page.getByTestId('create_profile.continue').click();
+  await step('what it is', async () => {
+    await signIn(page, url, 'grace@example.com');
+    await page.getByTestId('tab_menus').click();
+    await page.getByTestId('menu.create_profile').click();
+    await page.getByTestId('create_profile').waitFor();
+  });
+  await step('what to know of it', goOn);
+  await step('a taken name', async () => {
+    await goOn();
+    await page.getByTestId('create_profile.full_name').fill('Grace Outdoors');
+    await page.getByTestId('create_profile.username').fill('Ann.Whitfield');
+    await page.getByText('This username already exists.').waitFor();
+  });
+  await step('its topics', async () => {
+    await page.getByTestId('create_profile.username').fill('Grace.Outdoors');
+    await goOn();
+    await page.getByRole('button', { name: 'Travel' }).click();
+  });
+  await step('there', async () => {
+    await goOn();
+    await page.getByText('Switched to').waitFor();
+    const { username, interests } = memberNamed(backend, 'grace.outdoors');
+    check(username === 'grace.outdoors' && interests.includes('TRAVEL'), 'It is another profile.');
+  });
+  await step('she goes, and Ann finds nothing of hers', async () => {
+    await page.getByTestId('tab_menus').click();
+    await page.getByText('@grace.outdoors').first().waitFor();
+    await page.getByRole('button', { name: 'Log Out' }).click();
+    await logIn(page, 'ann@example.com');
+    await page.getByTestId('tab_menus').click();
+    await page.getByText('@ann.whitfield').first().waitFor();
+    check((await page.getByText('grace').count()) === 0, 'Something of Grace is left.');
+  });
+});
+
+journey('Prove one’s names', async ({ page, backend, url, step }) => {
+  const wes = await signedInAs(backend, 'wes@example.com');
+  await step('the ways to do it', async () => {
+    await signIn(page, url, 'uma@example.com');
+    await page.getByTestId('tab_menus').click();
+    await page.getByTestId('menu.own_profile').click();
+    await page.getByTestId('user_tab.link-nft').click();
+    await page.getByTestId('user_link_nft.opounft').waitFor();
+  });
+  await step('as it will look', async () => {
+    await page.getByTestId('user_link_nft.opounft').click();
+    await page.getByRole('button', { name: 'Pair now' }).waitFor();
+  });
+  await step('paired', async () => {
+    await page.getByRole('button', { name: 'Pair now' }).click();
+    await page.getByText('Paired').waitFor();
+    const { data } = await wes.get('/v1/user/users/ownership-nfts/linked/uma.castell');
+    check(data.length === 2, 'Others don’t see both.');
+  });
+  await step('on the profile', async () => {
+    await shown(page, 'header.back').click();
+    await shown(page, 'user_header').waitFor();
   });
 });

@@ -6,7 +6,9 @@ import { DotBadge } from '../baseComponents/v4.5/Badge/DotBadge';
 import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { tw } from '../baseComponents/v4.5/tw';
+import { AvatarNFT } from '../components/User/AvatarNFT';
 import { useNotificationStore } from '../store/notificationStore';
+import { useCommonController } from '../store/session/commonController';
 import { useOwnAvatar } from '../store/session/ownAvatar';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
 import { navigationPorts } from './navigationPorts';
@@ -24,6 +26,8 @@ function Missions() {
 
 function OwnAvatar({ isFocused }: { isFocused: boolean }) {
   const avatar = useOwnAvatar();
+  const nft = useCommonController((state) => state.ownershipNFTType);
+  if (nft) return <AvatarNFT size={24} imgSource={avatar} level={nft === 'opounft' ? 2 : 1} />;
   return (
     <View style={[tw('rounded-pill'), styles.ring, isFocused && styles.focused]}>
       <AvatarV45.Small source={avatar} />

@@ -4,6 +4,7 @@ import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../config/sharedConstants/comm
 import { useAppStore } from '../store/appStore';
 import { useAuthController } from '../store/session/authController';
 import { useAuthenWithReferralStore } from '../store/session/authenWithReferralStore';
+import { sessionPorts } from '../store/session/ports';
 import { getChatOauthFromSharedStorage } from '../store/session/sharedStorage';
 import { useSignUpWithSocialStore } from '../store/session/signUpWithSocialStore';
 import { timeOut } from '../utils/timeOut';
@@ -69,7 +70,7 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     }
     case DeepLinkTypes.WALLET_DETAIL: {
       await hideSplashScreen(); // the wallet service may take its time
-      const isNewHere = await navigationPorts.isWalletNewHere();
+      const isNewHere = await sessionPorts.isWalletNewHere();
       return navigate(isNewHere ? walletRouteNames.loginWithRecoveryKey : walletRouteNames.walletPortfolio);
     }
     case DeepLinkTypes.REFERRAL:

@@ -5,7 +5,7 @@ export const portsToCome: Record<string, string> = {
   'navigation.handleQuizNotificationSocket': 'quizzes',
   'navigation.useHasOpenMissions': 'missions: the dot says that some are open, once there is a page for them',
   'navigation.getWallet': 'wallet',
-  'navigation.isWalletNewHere': 'wallet',
+  'session.isWalletNewHere': 'wallet',
   'session.lockWallet': 'wallet',
 };
 

@@ -7,13 +7,16 @@ interface PausedCheck<Answer> {
   isValid: boolean;
   ask: (value: string) => Promise<Answer>;
   tell: (answer: Answer) => void;
+  /** No answer came. */
+  fail?: () => void;
 }
 
 /** Asks the service about a value once typing has paused. Returns whether an answer is still to come. */
-export function usePausedCheck<Answer>({ value, isValid, ask, tell }: PausedCheck<Answer>) {
+export function usePausedCheck<Answer>({ value, isValid, ask, tell, fail }: PausedCheck<Answer>) {
   const [asked, setAsked] = useState<string>();
   const request = useEffectEvent(ask);
   const onAnswer = useEffectEvent(tell);
+  const onFailure = useEffectEvent(() => fail?.());
   useEffect(() => {
     if (!isValid) return undefined;
     let isCurrent = true;
@@ -23,7 +26,8 @@ export function usePausedCheck<Answer>({ value, isValid, ask, tell }: PausedChec
         const answer = await request(value);
         if (isCurrent) onAnswer(answer);
       } catch {
-        // the service says it again when the account is made
+        // the service says it again at the end of the form
+        if (isCurrent) onFailure();
       }
       if (isCurrent) setAsked(undefined);
     }, pause);

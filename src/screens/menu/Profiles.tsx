@@ -18,6 +18,7 @@ export function Profiles() {
   const spoken = useSpoken();
   const userId = useUserIdAuth();
   const profiles = useCommonController((state) => state.listProfile);
+  const own = useCommonController((state) => state.myProfile);
   const [nextId, setNextId] = useState<string>();
 
   useEffect(() => {
@@ -36,7 +37,9 @@ export function Profiles() {
   return (
     <MenuSection title="menu:switch_profile:title">
       {profiles.map((profile) => {
-        const { id, avatar, fullname, username, isVerified } = profile;
+        // What the member has just changed shows at once.
+        const { id, avatar, fullname, username, isVerified } =
+          profile.id === own.id ? { ...profile, avatar: own.avatar, fullname: own.fullname } : profile;
         const press = () => void choose(profile);
         return (
           <RowPress key={id} onPress={press}>

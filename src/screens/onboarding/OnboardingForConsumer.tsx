@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { InterestChips } from '../../components/auth/InterestChips';
 import type { PanelProps } from '../../components/auth/panels';
 import { PanelScroll } from '../../components/auth/PanelScroll';
 import { useT } from '../../locales/i18n';
@@ -14,17 +14,15 @@ import { useCommonController } from '../../store/session/commonController';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { finishOnboarding } from './finishOnboarding';
-import { shuffledInterests } from './interests';
 import { ONBOARDING_COMPONENT, type OnboardingPanel } from './onboardingRoutes';
 import { trackingOnboarding } from './trackingOnboarding';
 
 /** Lets a new member choose what the feed is about. */
 export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>) {
   const t = useT();
-  const [interests] = useState(shuffledInterests);
   const [isWorking, setWorking] = useState(false);
   const foot = useToastFoot();
-  const { selectedInterestLocal: chosen, actions } = useOnboardingStore();
+  const chosen = useOnboardingStore((state) => state.selectedInterestLocal);
   const myProfile = useCommonController((state) => state.myProfile);
 
   useEffect(() => {
@@ -50,17 +48,7 @@ export function OnboardingForConsumer({ setScreen }: PanelProps<OnboardingPanel>
           onboarding:interest_title
         </TextComponentV45.H3SemiBold>
         <View style={tw('flex-row flex-wrap justify-center gap-small')}>
-          {interests.map(({ key, name }) => (
-            <Chip
-              key={key}
-              size="medium"
-              closable={false}
-              useI18n
-              text={name}
-              active={chosen.includes(key)}
-              onPress={() => actions.setSelectedInterestLocal([key])}
-            />
-          ))}
+          <InterestChips />
         </View>
       </PanelScroll>
       <View ref={foot} style={tw('p-large gap-base')}>

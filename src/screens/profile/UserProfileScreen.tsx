@@ -15,6 +15,7 @@ import { BasicInfo } from './about/BasicInfo';
 import { Contact } from './about/Contact';
 import { Experiences } from './about/Experiences';
 import { CoverHeader } from './header/CoverHeader';
+import { useCoverHeader } from './header/useCoverHeader';
 import { UserHeader } from './header/UserHeader';
 import { NoUserFound } from './NoUserFound';
 import { OwnPages } from './OwnPages';
@@ -28,6 +29,13 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
   const profile = shown?.profile;
   const ownId = useCommonController((state) => state.myProfile.id);
   const ownBadges = useUserBadge((state) => state.showingBadges);
+  const pictures = useCoverHeader({
+    id: ownId,
+    uploadCallback: (kind) => {
+      if (kind === 'avatar') contentPorts.refreshHome(); // own posts show it too
+      void useRewardStore.getState().actions.getMissionsSummary();
+    },
+  });
   useBackPressListener(rootNavigation.goBack);
 
   if (isRefused) return <NoUserFound />;
@@ -44,16 +52,11 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
       {shown && profile ? (
         <ScrollView testID="user_profile" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
           <CoverHeader
-            id={ownId}
-            isCurrentUser={isCurrentUser}
+            pictures={isCurrentUser ? pictures : undefined}
             bgImg={profile.backgroundImgUrl}
             avatar={profile.avatar}
             name={profile.fullname}
             nftLinkedType={shown.nftLinkedType}
-            uploadCallback={(kind) => {
-              if (kind === 'avatar') contentPorts.refreshHome(); // own posts show it too
-              void useRewardStore.getState().actions.getMissionsSummary();
-            }}
           />
           <UserHeader
             fullname={profile.fullname}

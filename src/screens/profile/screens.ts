@@ -21,5 +21,8 @@ export const profileScreens = {
   'edit-basic-info': () => import('./edit/EditBasicInfoScreen').then((file) => file.EditBasicInfoScreen),
   'edit-contact': () => import('./edit/EditContactScreen').then((file) => file.EditContactScreen),
   'add-work': () => import('./edit/AddWorkScreen').then((file) => file.AddWorkScreen),
+  'report-user': () => import('./report/ReportUserScreen').then((file) => file.ReportUserScreen),
+  'create-profile': () => import('./create/CreateProfileScreen').then((file) => file.CreateProfileScreen),
+  'user-link-nft': () => import('./link/UserLinkNFTScreen').then((file) => file.UserLinkNFTScreen),
   blocking: () => import('./blocking/BlockingScreen').then((file) => file.BlockingScreen),
 } satisfies Screens;

@@ -1,4 +1,5 @@
 import type { UserProfileRecord } from '../../api/userTypes';
+import { showSheet } from '../../components/Content/showSheet';
 import { BlockUserInfo } from '../../components/User/BlockUserInfo';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
@@ -9,7 +10,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 type Shown = Partial<UserProfileRecord>;
 
 function block({ id = '', fullname }: Shown) {
-  const { showModal, hideModal } = useModalStore.getState().actions;
+  const { hideModal } = useModalStore.getState().actions;
   const confirm = () => {
     const isInFront = currentScreen();
     // Leaving the list of blocked people also leaves the profile that is shut now.
@@ -20,13 +21,7 @@ function block({ id = '', fullname }: Shown) {
     hideModal();
     trackEvent({ event: TrackingEvent.USER_BLOCKED, sendWithUserId: true });
   };
-  showModal({
-    isOpen: true,
-    useAppBottomSheet: true,
-    ContentComponent: (
-      <BlockUserInfo fullname={fullname} onConfirmBlock={confirm} onCancelBlock={hideModal} />
-    ),
-  });
+  showSheet(<BlockUserInfo fullname={fullname} onConfirmBlock={confirm} onCancelBlock={hideModal} />);
 }
 
 /** What a member can do about another one. */

@@ -9,6 +9,8 @@ export const sessionPorts = definePorts('session', {
   savePushToken: (_token: string): Promise<void> => Promise.resolve(),
   /** Forgets the wallet's unlocked key and its smart account. */
   lockWallet: (): Promise<void> => Promise.resolve(),
+  /** Loads the member's wallet; true when this device holds no part of its key yet. */
+  isWalletNewHere: () => Promise.resolve(false),
   /** Fetches the code of what members see. */
   loadMemberScreens: (): Promise<void> => Promise.resolve(),
   acceptInvitation: (_code: string) => {},

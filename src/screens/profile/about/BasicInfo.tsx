@@ -38,7 +38,11 @@ export function BasicInfo({ profile, onEdit }: BasicInfoProps) {
         .map(([icon, value], place) => (
           <Fragment key={icon}>
             {place > 0 && <DividerV45 />}
-            <InfoRow icon={icon} value={value} />
+            <InfoRow
+              icon={icon}
+              value={value}
+              isAwaited={icon === 'iconLanguage' && !languages.length && Boolean(language?.length)}
+            />
           </Fragment>
         ))}
     </InfoCard>

@@ -49,7 +49,16 @@ export function InfoCard({ title, onEdit, onAdd, children }: InfoCardProps) {
 }
 
 /** A line of a card; says so when nothing is set. */
-export function InfoRow({ icon, value }: { icon: string; value?: string | null }) {
+export function InfoRow({
+  icon,
+  value,
+  isAwaited = false,
+}: {
+  icon: string;
+  value?: string | null;
+  /** Something is set, but its name is still to come. */
+  isAwaited?: boolean;
+}) {
   const t = useT();
   return (
     <View style={[{ minHeight: 44 }, tw('flex-row items-center gap-large py-small')]}>
@@ -59,7 +68,7 @@ export function InfoRow({ icon, value }: { icon: string; value?: string | null }
         color={value ? undefined : colorTokens.colorTextSubtitle}
         className="shrink"
       >
-        {value || t('settings:text_not_set')}
+        {value || (isAwaited ? '' : t('settings:text_not_set'))}
       </TextComponentV45.BodyMRegular>
     </View>
   );

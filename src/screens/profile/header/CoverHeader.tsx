@@ -10,7 +10,7 @@ import { CameraButton } from '../../../components/Media/CameraButton';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import type { OwnershipNFTType } from '../../../config/nftOwnership';
 import { useSpoken } from '../../../locales/spoken';
-import { type CoverHeaderOptions, useCoverHeader } from './useCoverHeader';
+import type { useCoverHeader } from './useCoverHeader';
 
 /** Of a profile's page, and of the one on which a new profile is made. */
 const sizes = {
@@ -18,22 +18,21 @@ const sizes = {
   form: { ratio: 390 / 112, avatar: 120, overlap: 60 },
 };
 
-interface CoverHeaderProps extends CoverHeaderOptions {
+interface CoverHeaderProps {
+  /** What `useCoverHeader` gives to whom the pictures belong. */
+  pictures?: ReturnType<typeof useCoverHeader>;
   size?: keyof typeof sizes;
   bgImg?: string | null;
   avatar?: string | null;
   name?: string;
-  /** The pictures are the member's to change. */
-  isCurrentUser: boolean;
   nftLinkedType?: OwnershipNFTType | null;
 }
 
 /** The cover of a profile, with the avatar over its lower edge. Both open at full size. */
 export function CoverHeader(props: CoverHeaderProps) {
-  const { size = 'page', bgImg, avatar, name, isCurrentUser, nftLinkedType, id, uploadCallback } = props;
+  const { pictures, size = 'page', bgImg, avatar, name, nftLinkedType } = props;
   const spoken = useSpoken();
   const [opened, setOpened] = useState<string>();
-  const { onEditAvatar, onEditCover, loadingAvatar, loadingCover } = useCoverHeader({ id, uploadCallback });
   const look = sizes[size];
   const face = {
     source: avatar ?? undefined,
@@ -57,13 +56,13 @@ export function CoverHeader(props: CoverHeaderProps) {
           style={{ width: '100%', aspectRatio: look.ratio }}
         />
       </Pressable>
-      {isCurrentUser && (
+      {pictures && (
         <View style={tw('absolute top-large right-large')}>
           <CameraButton
             kind="cover"
             testID="cover_header.change_cover"
-            loading={loadingCover}
-            onPress={onEditCover}
+            loading={pictures.loadingCover}
+            onPress={pictures.onEditCover}
           />
         </View>
       )}
@@ -77,13 +76,13 @@ export function CoverHeader(props: CoverHeaderProps) {
         ) : (
           <AvatarV45 {...face} variant="xxLarge" showBorder />
         )}
-        {isCurrentUser && (
+        {pictures && (
           <View style={{ position: 'absolute', right: -6, bottom: -2 }}>
             <CameraButton
               kind="avatar"
               testID="cover_header.change_avatar"
-              loading={loadingAvatar}
-              onPress={onEditAvatar}
+              loading={pictures.loadingAvatar}
+              onPress={pictures.onEditAvatar}
             />
           </View>
         )}

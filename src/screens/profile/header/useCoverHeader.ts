@@ -32,7 +32,7 @@ const kinds = {
   },
 } as const;
 
-export interface CoverHeaderOptions {
+interface CoverHeaderOptions {
   /** The profile that gets the pictures; none while it is only being made. */
   id?: string;
   /** After an upload, and after it was saved where there is a profile. */

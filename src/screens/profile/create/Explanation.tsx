@@ -1,0 +1,64 @@
+import { useEffect } from 'react';
+import { ScrollView, View } from 'react-native';
+
+import { Icon } from '../../../baseComponents/Icon/Icon';
+import { Image } from '../../../baseComponents/Image/Image';
+import { imageRegistry } from '../../../baseComponents/images';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { type TextKey, useT } from '../../../locales/i18n';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { StepFoot } from './StepFoot';
+
+const steps = {
+  1: {
+    icons: ['CircleUserSolid', 'UserShieldSolid', 'ArrowRightArrowLeft'],
+    event: TrackingEvent.PROFILE_CREATION_STEP_1,
+  },
+  2: {
+    icons: ['LockOpenSolid', 'ShieldCheckSolid', 'CircleUserSolid', 'SquareInfoSolid'],
+    event: TrackingEvent.PROFILE_CREATION_STEP_2,
+  },
+};
+
+/** Says what an additional profile is, on two pages. */
+export function Explanation({ step, onContinues }: { step: 1 | 2; onContinues: () => void }) {
+  const t = useT();
+  const { icons, event } = steps[step];
+  const text = (name: string) => t(`menu:create_profile.step_${step}.${name}` as TextKey);
+  useEffect(() => trackEvent({ event }), [event]);
+  return (
+    <>
+      <ScrollView contentContainerStyle={tw('pb-large')}>
+        {step === 1 && (
+          <Image
+            source={imageRegistry.img_create_profile_step_1}
+            style={{ width: '100%', aspectRatio: 2 }}
+            contentFit="cover"
+          />
+        )}
+        <View style={tw('p-large gap-extraLarge')}>
+          {step === 1 && (
+            <TextComponentV45.H3SemiBold role="heading">{text('title')}</TextComponentV45.H3SemiBold>
+          )}
+          {icons.map((icon, place) => (
+            <View key={icon} style={tw('flex-row gap-base')}>
+              <Icon icon={icon} size={20} tintColor={colorTokens.colorIconBrand} />
+              <View style={tw('flex-1 gap-tiny')}>
+                <TextComponentV45.H5SemiBold>
+                  {text(`content_${place + 1}_title`)}
+                </TextComponentV45.H5SemiBold>
+                <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
+                  {text(`content_${place + 1}_des`)}
+                </TextComponentV45.BodyMRegular>
+              </View>
+            </View>
+          ))}
+        </View>
+      </ScrollView>
+      <StepFoot label="common:btn_continue" onPress={onContinues} />
+    </>
+  );
+}

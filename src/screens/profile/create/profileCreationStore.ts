@@ -1,0 +1,126 @@
+import { sameMember } from '../../../api/memberSession';
+import { userApi } from '../../../api/userApi';
+import type { UserProfileRecord } from '../../../api/userTypes';
+import { authErrors } from '../../../config/authConstants';
+import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { ofMember } from '../../../store/ofMember';
+import { useCommonController } from '../../../store/session/commonController';
+import { showFailure } from '../../../store/showFailure';
+import { codeOf } from '../../../utils/codeOf';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+
+export const CREATION_STEP = {
+  STEP_1: 'STEP_1',
+  STEP_2: 'STEP_2',
+  STEP_3: 'STEP_3',
+  STEP_4: 'STEP_4',
+} as const;
+type CreationStep = (typeof CREATION_STEP)[keyof typeof CREATION_STEP];
+
+const initialState = {
+  currentStep: CREATION_STEP.STEP_1 as CreationStep,
+  /** As it is typed; sent in small letters. */
+  username: '',
+  fullName: '',
+  /** The last username that turned out to be taken. */
+  takenUsername: '',
+  avatarId: null as string | null,
+  avatarImgUrl: null as string | null,
+  backgroundId: null as string | null,
+  bgImgUrl: null as string | null,
+  loading: false,
+};
+
+type State = typeof initialState;
+interface ProfileCreationStore extends State {
+  actions: {
+    setCurrentStep: (currentStep: CreationStep) => void;
+    setUserBasicInfo: (names: Partial<Pick<State, 'username' | 'fullName'>>) => void;
+    setAvatar: (image: { id: string; url: string }) => void;
+    setBackground: (image: { id: string; url: string }) => void;
+    /** Resolves with whether the name is taken. Rejects when nobody knows. */
+    checkUsername: (username: string) => Promise<boolean>;
+    /** Resolves with the new profile, unless it was refused or the member has left meanwhile. */
+    createProfile: (interests: string[]) => Promise<Partial<UserProfileRecord> | undefined>;
+    /** Forgets what was entered. An answer that is still to come changes nothing any more. */
+    close: () => void;
+  };
+  reset: () => void;
+}
+
+const profileCreationStore = (
+  set: Set<ProfileCreationStore>,
+  get: Get<ProfileCreationStore>,
+): ProfileCreationStore => {
+  const put = putInto(set);
+  /** Raised whenever the form is closed. */
+  let form = 0;
+  return {
+    ...initialState,
+    actions: {
+      setCurrentStep: (currentStep) => put({ currentStep }, 'setCurrentStep'),
+      setUserBasicInfo: (names) => put(names, 'setUserBasicInfo'),
+      setAvatar: ({ id, url }) => put({ avatarId: id, avatarImgUrl: url }, 'setAvatar'),
+      setBackground: ({ id, url }) => put({ backgroundId: id, bgImgUrl: url }, 'setBackground'),
+      checkUsername: async (username) => {
+        const isTaken = Boolean((await userApi.checkUsernameExist(username)).data);
+        if (isTaken) put({ takenUsername: username }, 'checkUsername');
+        return isTaken;
+      },
+      createProfile: async (interests) => {
+        const isSame = sameMember();
+        const begun = form;
+        const { username, fullName, avatarId, backgroundId } = get();
+        put({ loading: true }, 'requestCreateProfile');
+        try {
+          const { data } = await userApi.createProfile({
+            username: username.toLowerCase(),
+            fullname: fullName,
+            interests,
+            avatarId,
+            backgroundImgId: backgroundId,
+          });
+          if (!isSame()) return undefined;
+          if (data?.id) {
+            const profile = useCommonController.getState().listProfile.length;
+            trackEvent({
+              event: TrackingEvent.PROFILE_CREATED,
+              sendWithUserId: true,
+              properties: { interest: interests, profile },
+            });
+          }
+          if (begun !== form) {
+            void useCommonController.getState().actions.getProfiles(); // which shows it
+            return undefined;
+          }
+          put({ loading: false }, 'requestCreateProfileSuccess');
+          return data?.id ? data : undefined;
+        } catch (failure) {
+          if (!isSame() || begun !== form) return undefined;
+          const isTaken = codeOf(failure) === authErrors.USER_USER_NAME_EXISTED;
+          put(
+            {
+              loading: false,
+              ...(isTaken && { currentStep: CREATION_STEP.STEP_3, takenUsername: username }),
+            },
+            'requestCreateProfileError',
+          );
+          if (!isTaken) showFailure(failure);
+          return undefined;
+        }
+      },
+      close: () => {
+        form++;
+        put(initialState, 'close');
+      },
+    },
+    reset: () => {
+      form++;
+      resetStore(initialState, set);
+    },
+  };
+};
+
+/** An additional profile while it is being made. */
+export const useProfileCreationStore = ofMember('profileCreationStore', createStore(profileCreationStore));

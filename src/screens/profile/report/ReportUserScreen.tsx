@@ -1,0 +1,76 @@
+import { useEffect } from 'react';
+import { View } from 'react-native';
+
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
+import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { useBackPress } from '../../../components/auth/useBackPress';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { ReportReasons } from './ReportReasons';
+import { ReportReview } from './ReportReview';
+import { useReportUserStore } from './reportUserStore';
+
+async function send({ userId = '', username }: { userId?: string; username?: string }) {
+  const isInFront = currentScreen();
+  const { selectedReason, blockUser, actions } = useReportUserStore.getState();
+  if (!(await actions.submit(userId))) return;
+  trackEvent({
+    event: TrackingEvent.USER_REPORTED,
+    properties: {
+      reported_user_name: username,
+      user_violation: selectedReason?.value,
+      blocked: blockUser,
+    },
+  });
+  if (isInFront()) rootNavigation.goBack();
+}
+
+/** Tells the platform's moderators what is wrong with a member. */
+export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
+  const { step, loading, selectedReason, images, actions } = useReportUserStore();
+  const foot = useToastFoot();
+  const { getMemberReportReasons, close, setStep } = actions;
+  useEffect(() => {
+    void getMemberReportReasons();
+    return close;
+  }, [getMemberReportReasons, close]);
+
+  const isReview = step === 2;
+  const goBack = () => (isReview ? setStep(1) : rootNavigation.goBack());
+  useBackPress(goBack);
+  const evidence = Object.values(images);
+  const isProved = evidence.length > 0 && evidence.every(({ uploaded }) => uploaded);
+  return (
+    <View testID="report_user" style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <HeaderV45
+        disableInsetTop={false}
+        hasShadow={false}
+        useI18n
+        headerTitle={{ title: { text: 'user:report_user:title' } }}
+        leftAction={[{ type: 'back', onPress: goBack }]}
+      />
+      <FormScroll key={step} contentContainerStyle={tw('px-large pb-large')}>
+        {isReview ? <ReportReview fullname={route.params.fullname} /> : <ReportReasons />}
+      </FormScroll>
+      <View ref={foot} style={tw('px-large py-small')}>
+        <ButtonV45.Primary
+          size="large"
+          useI18n
+          testID="report_user.submit"
+          loading={loading}
+          disabled={!selectedReason || (isReview && !isProved)}
+          onPress={() => (isReview ? void send(route.params) : setStep(2))}
+        >
+          {isReview ? 'common:btn_submit' : 'common:btn_continue'}
+        </ButtonV45.Primary>
+      </View>
+      <KeyboardSpacer />
+    </View>
+  );
+}

@@ -1,0 +1,153 @@
+import { groupsApi } from '../../../api/groupsApi';
+import type { UploadedFile, UploadedImage } from '../../../api/sendUpload';
+import { userApi } from '../../../api/userApi';
+import type { ReportReasonRecord } from '../../../api/userTypes';
+import { sameMember } from '../../../api/memberSession';
+import type { OriginalImageRecord } from '../../../components/Media/imagePicker';
+import { AppConfig } from '../../../config/appConfig';
+import { ResourceUploadType } from '../../../config/resourceUploadType';
+import type { TextKey } from '../../../locales/i18n';
+import { carryOut } from '../../../store/carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { latestRequest } from '../../../store/latestRequest';
+import { ofMember } from '../../../store/ofMember';
+import { showFailure } from '../../../store/showFailure';
+import { useUploaderStore } from '../../../store/uploaderStore';
+
+export const tooLarge: TextKey = 'user:report_user:upload_image:text_error_size';
+export const notUploaded: TextKey = 'user:report_user:upload_image:text_error_cannot_upload_file';
+
+export interface EvidenceImage {
+  file: OriginalImageRecord;
+  loading: boolean;
+  error?: TextKey;
+  /** Once it is there. */
+  uploaded?: UploadedImage | UploadedFile;
+}
+
+const initialState = {
+  /** 1: the reason. 2: the review. */
+  step: 1,
+  reasons: [] as ReportReasonRecord[],
+  haveReasonsFailed: false,
+  selectedReason: null as ReportReasonRecord | null,
+  /** The reasons are loaded, or the report is sent. */
+  loading: true,
+  description: '',
+  blockUser: false,
+  /** The block has been made; a report that is sent again does not repeat it. */
+  isBlocked: false,
+  /** By their upload keys, in the order in which they were picked. */
+  images: {} as Record<string, EvidenceImage>,
+  imageIds: [] as string[],
+};
+
+type State = typeof initialState;
+interface ReportUserStore extends State {
+  actions: ReturnType<typeof reportActions>;
+  reset: () => void;
+}
+
+function reportActions(set: Set<State>, get: Get<State>) {
+  const put = putInto(set);
+  const requests = latestRequest();
+  /** Nothing is written for a picture that was taken away, or whose report is closed. */
+  const putImage = (key: string, fields: Partial<EvidenceImage>, label: string) =>
+    set((state) => {
+      const image = state.images[key];
+      if (image) Object.assign(image, fields);
+    }, label);
+
+  async function upload(file: OriginalImageRecord) {
+    const key = file.uploadKey;
+    putImage(key, { loading: true, error: undefined }, 'uploadImageReportUser Fetching');
+    if ((file.size ?? 0) > AppConfig.reportUserImageMaxSize) {
+      putImage(key, { loading: false, error: tooLarge }, 'uploadImageReportUser Failed');
+      return;
+    }
+    try {
+      await useUploaderStore.getState().actions.uploadImage({ file, uploadType: ResourceUploadType.report });
+      const uploaded = useUploaderStore.getState().uploadedFiles[key];
+      putImage(key, { loading: false, uploaded }, 'uploadImageReportUser Success');
+    } catch {
+      putImage(key, { loading: false, error: notUploaded }, 'uploadImageReportUser Failed');
+    }
+  }
+
+  return {
+    setStep: (step: number) => put({ step }, 'setStep'),
+    setBlockUser: () => put({ blockUser: !get().blockUser }, 'setBlockUser'),
+    setSelectedReason: (selectedReason: ReportReasonRecord) => put({ selectedReason }, 'setSelectedReason'),
+    setDescription: (description: string) => put({ description }, 'setDescription'),
+
+    getMemberReportReasons: () => {
+      put({ loading: true, haveReasonsFailed: false }, 'getMemberReportReasons Fetching');
+      return requests.send({
+        ask: groupsApi.getMemberReportReasons,
+        take: ({ data }) => put({ loading: false, reasons: data ?? [] }, 'getMemberReportReasons Success'),
+        fail: () => put({ loading: false, haveReasonsFailed: true }, 'getMemberReportReasons Error'),
+      });
+    },
+
+    addImage: (file: OriginalImageRecord) => {
+      const key = file.uploadKey;
+      set((state) => {
+        state.images[key] = { file, loading: true };
+        state.imageIds.push(key);
+      }, 'addImage');
+      return upload(file);
+    },
+    retryImage: upload,
+    removeImage: (file: OriginalImageRecord) => {
+      useUploaderStore.getState().actions.cancel(file);
+      set((state) => {
+        delete state.images[file.uploadKey];
+        state.imageIds = state.imageIds.filter((key) => key !== file.uploadKey);
+      }, 'removeImage');
+    },
+
+    /** Blocks first where that was chosen, then reports. Resolves with whether the report was taken. */
+    submit: async (userId: string) => {
+      const isSame = sameMember();
+      const { blockUser, isBlocked, selectedReason, description, images, imageIds } = get();
+      put({ loading: true }, 'submit');
+      if (blockUser && !isBlocked) {
+        try {
+          await userApi.blockUser(userId);
+          if (isSame()) put({ isBlocked: true }, 'blockUser Success');
+        } catch (failure) {
+          if (!isSame()) return false;
+          put({ loading: false }, 'blockUser Error');
+          showFailure(failure);
+          return false;
+        }
+      }
+      const report = {
+        reason: selectedReason?.id,
+        evidenceUrls: imageIds.flatMap((key) => images[key]?.uploaded?.url ?? []),
+        description,
+      };
+      const isTaken = await carryOut({ ask: () => userApi.reportUser(userId, report) });
+      if (isSame()) put({ loading: false }, 'reportUser');
+      return isTaken;
+    },
+
+    /** What is still on its way belongs to no report any more. */
+    close: () => {
+      requests.drop();
+      for (const { file, loading } of Object.values(get().images)) {
+        if (loading) useUploaderStore.getState().actions.cancel(file);
+      }
+      put(initialState, 'close');
+    },
+  };
+}
+
+const reportUserStore = (set: Set<ReportUserStore>, get: Get<ReportUserStore>): ReportUserStore => ({
+  ...initialState,
+  actions: reportActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
+
+/** One report about another member, until it is sent. */
+export const useReportUserStore = ofMember('reportUserStore', createStore(reportUserStore));
