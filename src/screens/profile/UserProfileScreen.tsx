@@ -19,14 +19,20 @@ import { useCoverHeader } from './header/useCoverHeader';
 import { UserHeader } from './header/UserHeader';
 import { NoUserFound } from './NoUserFound';
 import { OwnPages } from './OwnPages';
-import { ProfileSkeleton } from './ProfileSkeleton';
+import { CardsSkeleton, ProfileSkeleton } from './ProfileSkeleton';
 import { showProfileMenu } from './showProfileMenu';
 import { useProfile } from './useProfile';
 
 function Profile({ userId, params }: { userId: string; params?: Query }) {
   const { bottom } = useSafeAreaInsets();
-  const { shown, isCurrentUser, isRefused, isUnanswered, reload } = useProfile(userId, params);
-  const profile = shown?.profile;
+  const {
+    shown,
+    known: profile,
+    isCurrentUser,
+    isRefused,
+    isUnanswered,
+    reload,
+  } = useProfile(userId, params);
   const ownId = useCommonController((state) => state.myProfile.id);
   const ownBadges = useUserBadge((state) => state.showingBadges);
   const pictures = useCoverHeader({
@@ -39,7 +45,9 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
   useBackPressListener(rootNavigation.goBack);
 
   if (isRefused) return <NoUserFound />;
-  const menu = profile && !isCurrentUser && { type: 'menu', onPress: () => showProfileMenu(profile) };
+  const menu = shown &&
+    profile &&
+    !isCurrentUser && { type: 'menu', onPress: () => showProfileMenu(profile) };
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45
@@ -49,14 +57,15 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
         headerTitle={{ title: { text: 'profile:header_profile' } }}
         rightAction={menu ? [{ ...menu, type: 'menu', testID: 'user_profile.menu' }] : undefined}
       />
-      {shown && profile ? (
+      {profile ? (
         <ScrollView testID="user_profile" contentContainerStyle={{ paddingBottom: bottom + 16 }}>
           <CoverHeader
             pictures={isCurrentUser ? pictures : undefined}
+            isAwaited={!shown}
             bgImg={profile.backgroundImgUrl}
             avatar={profile.avatar}
             name={profile.fullname}
-            nftLinkedType={shown.nftLinkedType}
+            nftLinkedType={shown?.nftLinkedType}
           />
           <UserHeader
             fullname={profile.fullname}
@@ -66,10 +75,16 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
             canDm={profile.canDm}
             isCurrentUser={isCurrentUser}
             showingBadges={isCurrentUser ? ownBadges : profile.showingBadges}
-            nftLinkedType={shown.nftLinkedType}
+            nftLinkedType={shown?.nftLinkedType}
             handleEditBadge={() => rootNavigation.navigate('user-badge-collection')}
           />
-          {isCurrentUser ? (
+          {!shown ? (
+            isUnanswered ? (
+              <LoadFailed onRetry={reload} />
+            ) : (
+              <CardsSkeleton />
+            )
+          ) : isCurrentUser ? (
             <OwnPages isMain={!profile.primaryId} />
           ) : (
             <View style={tw('p-large gap-large')}>

@@ -4,6 +4,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import type { Query } from '../../api/endpoints';
 import type { UserProfileRecord, WorkExperienceRecord } from '../../api/userTypes';
 import type { OwnershipNFTType } from '../../config/nftOwnership';
+import { usePostsStore } from '../../store/content/postsStore';
 import { useAuthController } from '../../store/session/authController';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useCommonController } from '../../store/session/commonController';
@@ -42,6 +43,15 @@ interface Shown {
 }
 const fields = ['profile', 'userWorkExperience', 'loadingWorkExperience', 'nftLinkedType'] as const;
 
+/** What a content that was read here has told of its author. */
+function authorKnownAs(userId: string): Partial<UserProfileRecord> | undefined {
+  const contents = Object.values(usePostsStore.getState().posts);
+  const actor = contents.find((content) => content.actor?.id === userId)?.actor;
+  if (!actor || actor.isDeactivated) return undefined;
+  const { id, username, fullname, avatar, isVerified, showingBadges } = actor;
+  return { id, username, fullname, avatar, isVerified, showingBadges };
+}
+
 /**
  * A member's profile, loaded whenever its screen comes to the front. Several may lie above each other: each keeps what
  * it has shown while another one is open.
@@ -58,6 +68,7 @@ export function useProfile(userId: string, params?: Query) {
     state.ownerOfNFTs === profile.username ? state.currentOwnershipNFTType : undefined,
   );
 
+  const [author] = useState(() => authorKnownAs(userId));
   const [kept, setKept] = useState<Shown>();
   const now: Shown = { profile, userWorkExperience, loadingWorkExperience, nftLinkedType };
   const hasNews = fields.some((field) => now[field] !== kept?.[field]);
@@ -73,6 +84,8 @@ export function useProfile(userId: string, params?: Query) {
     isRefused: error === 'refused',
     isUnanswered: error === 'unanswered' && !kept,
     shown: kept,
+    /** Names and avatar, while the rest is still to come. */
+    known: kept?.profile ?? author,
     reload: () => void load(userId, params, isCurrentUser),
   };
 }

@@ -6,6 +6,7 @@ import { imageRegistry } from '../../../baseComponents/images';
 import { AvatarNFTComponent } from '../../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { Block } from '../../../components/frame/Block';
 import { CameraButton } from '../../../components/Media/CameraButton';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import type { OwnershipNFTType } from '../../../config/nftOwnership';
@@ -22,6 +23,8 @@ interface CoverHeaderProps {
   /** What `useCoverHeader` gives to whom the pictures belong. */
   pictures?: ReturnType<typeof useCoverHeader>;
   size?: keyof typeof sizes;
+  /** Whether there is a cover is not known yet. */
+  isAwaited?: boolean;
   bgImg?: string | null;
   avatar?: string | null;
   name?: string;
@@ -30,7 +33,7 @@ interface CoverHeaderProps {
 
 /** The cover of a profile, with the avatar over its lower edge. Both open at full size. */
 export function CoverHeader(props: CoverHeaderProps) {
-  const { pictures, size = 'page', bgImg, avatar, name, nftLinkedType } = props;
+  const { pictures, size = 'page', isAwaited = false, bgImg, avatar, name, nftLinkedType } = props;
   const spoken = useSpoken();
   const [opened, setOpened] = useState<string>();
   const look = sizes[size];
@@ -48,13 +51,17 @@ export function CoverHeader(props: CoverHeaderProps) {
         disabled={!bgImg}
         onPress={() => setOpened(bgImg ?? undefined)}
       >
-        <Image
-          source={bgImg}
-          placeholder={imageRegistry.img_cover_default}
-          placeholderSource={imageRegistry.img_cover_default}
-          testID="cover_header.cover"
-          style={{ width: '100%', aspectRatio: look.ratio }}
-        />
+        {isAwaited ? (
+          <Block width="100%" height="auto" aspectRatio={look.ratio} borderRadius={0} />
+        ) : (
+          <Image
+            source={bgImg}
+            placeholder={imageRegistry.img_cover_default}
+            placeholderSource={imageRegistry.img_cover_default}
+            testID="cover_header.cover"
+            style={{ width: '100%', aspectRatio: look.ratio }}
+          />
+        )}
       </Pressable>
       {pictures && (
         <View style={tw('absolute top-large right-large')}>

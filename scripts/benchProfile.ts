@@ -1,0 +1,70 @@
+// npm run bench:profile -- [--no-build] [--runs 5]: how soon a member's profile shows, on a processor slowed four times.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+
+import { chromium } from 'playwright-core';
+
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { newestPosts, plain } from '../e2e/readable.ts';
+import { serveSite } from '../e2e/site.ts';
+import { phoneContext, savedSession, selectors } from './measureFeed.ts';
+
+const { build, runs } = parseArgs({
+  allowNegative: true,
+  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '5' } },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+const [newest] = newestPosts(backend);
+Object.assign(newest!, plain, { text: 'Who is this?' });
+const { fullname } = backend.state.members.get(newest!.actorId)!;
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+/** Milliseconds from a tap on a name until the profile shows it, and until it tells the rest. */
+async function openProfile(entries: Record<string, string>) {
+  const { open, close } = await phoneContext(browser, entries);
+  const { page } = await open(site.url);
+  await page.waitForTimeout(3000); // the app fetches what it will need soon
+  const post = page.locator(selectors.post).filter({ hasText: 'Who is this?' });
+  const { x, y, width, height } = (await post.getByText(fullname).first().boundingBox())!;
+  const measured = page.evaluate(async () => {
+    const released = new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('pointerup', hear, { capture: true, once: true });
+    });
+    const [from, named, told] = await Promise.all([
+      released,
+      probe.whenShown('[data-testid=user_header]'),
+      probe.whenShown('[data-testid=user_profile] [role=region]'),
+    ]);
+    return { named: Math.round(named - from), told: Math.round(told - from) };
+  });
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  const time = await measured;
+  await close();
+  return time;
+}
+
+const entries = await savedSession(browser, site.url);
+const results: Awaited<ReturnType<typeof openProfile>>[] = [];
+while (results.length < Number(runs)) results.push(await openProfile(entries));
+const tell = (name: string, times: number[], target = '') => {
+  const median = times.toSorted((one, other) => one - other)[times.length >> 1];
+  console.log(`${name}: ${median} ms (most ${Math.max(...times)}${target})`);
+};
+tell(
+  'tap on a name until the profile shows',
+  results.map(({ named }) => named),
+  ', target 250',
+);
+tell(
+  'until it tells the rest',
+  results.map(({ told }) => told),
+);
+await browser.close();
+site.stop();
+await backend.stop();

@@ -1,0 +1,68 @@
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { userApi } from '../../api/userApi';
+import { useProfileCreationStore } from './create/profileCreationStore';
+import { useAuthController } from '../../store/session/authController';
+import { useCommonController } from '../../store/session/commonController';
+import { usePersonalPrivacy } from '../../store/profile/personalPrivacy';
+import { useUserProfileStore } from '../../store/profile/userProfileStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let annId = '';
+const idOf = (username: string) =>
+  [...backend.state.members.values()].find((member) => member.username === username)!.id;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  annId = await signInAs();
+  await useCommonController.getState().actions.getMyProfile({ userId: annId });
+});
+afterEach(() => backend.faults.clear());
+afterAll(async () => {
+  await useAuthController.getState().actions.signOut();
+  await backend.stop();
+});
+
+test('the profile that was opened last is shown, whichever answer comes last', async () => {
+  const { getUserProfile } = useUserProfileStore.getState().actions;
+  backend.faults.once('GET /v1/user/users/:id/profile', { delay: 200 });
+  const slow = getUserProfile({ userId: idOf('nguyen.thi.lan') });
+  await getUserProfile({ userId: idOf('grace.okafor') });
+  await slow;
+  expect(useUserProfileStore.getState().data.username).toBe('grace.okafor');
+});
+
+test('nobody there is told apart from no answer', async () => {
+  const { getUserProfile } = useUserProfileStore.getState().actions;
+  await getUserProfile({ userId: 'nobody' });
+  expect(useUserProfileStore.getState().error).toBe('refused');
+  backend.faults.once('GET /v1/user/users/:id/profile', { status: 500 });
+  await getUserProfile({ userId: 'nobody' });
+  expect(useUserProfileStore.getState()).toMatchObject({ error: 'unanswered', loading: false });
+});
+
+test('a refused choice of privacy goes back to the one that holds', async () => {
+  const { editPersonalInfoVisibility } = usePersonalPrivacy.getState().actions;
+  await editPersonalInfoVisibility('COMMUNITY_MEMBERS');
+  backend.faults.once('PUT /v1/user/me/setting', { status: 500 });
+  await editPersonalInfoVisibility('ONLY_ME');
+  expect(usePersonalPrivacy.getState().visibilityPrivacy).toBe('COMMUNITY_MEMBERS');
+  expect((await userApi.getPersonalPrivacySettings()).data.visibilityPrivacy).toBe('COMMUNITY_MEMBERS');
+});
+
+test('a profile whose form was left is made, and changes nothing else', async () => {
+  const { setUserBasicInfo, setCurrentStep, createProfile, close } =
+    useProfileCreationStore.getState().actions;
+  setCurrentStep('STEP_4');
+  setUserBasicInfo({ username: 'Ann.Whitfield', fullName: 'Another Ann' });
+  expect(await createProfile(['FOOD'])).toBeUndefined();
+  expect(useProfileCreationStore.getState()).toMatchObject({ currentStep: 'STEP_3', loading: false });
+  setUserBasicInfo({ username: 'Ann.Outdoors' });
+  const late = createProfile(['FOOD']);
+  close();
+  expect(await late).toBeUndefined();
+  expect(useProfileCreationStore.getState()).toMatchObject({ currentStep: 'STEP_1', loading: false });
+  expect(idOf('ann.outdoors')).toBeTruthy();
+});
