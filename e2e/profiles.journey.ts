@@ -136,8 +136,15 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
     await page.getByRole('button', { name: 'Edit: Basic Info' }).click();
     await page.getByTestId('edit_basic_info.relationship').click();
     await page.getByRole('radio', { name: 'Engaged' }).click();
+    const languages = page.getByTestId('edit_basic_info.languages');
+    const { width = 0 } = (await languages.boundingBox()) ?? {};
+    await languages.click({ position: { x: width - 16, y: 16 } });
+    await page.getByRole('checkbox', { name: 'Deutsch' }).click();
+    await page.keyboard.press('Escape');
+    await page.getByTestId('edit_basic_info').getByText('Deutsch').waitFor();
     await page.getByTestId('edit_basic_info.save').click();
     await shown(page, 'user_about').getByText('Engaged').waitFor();
+    await shown(page, 'user_about').getByText('English, Deutsch').waitFor();
   });
   await step('the tab bar shows the new avatar', async () => {
     await shown(page, 'header.back').click();

@@ -30,4 +30,4 @@ export const getLanguages = (all: SpokenLanguageRecord[], codes: string[] = []) 
 /** The day as it was written down, whatever the time and the zone behind it. */
 export const dayOf = (birthday?: string | null) => (birthday ?? '').split('T')[0]!;
 export const getBirthday = (birthday?: string | null, language?: string) =>
-  formatDate(dayOf(birthday), 'MMM D, YYYY', language);
+  formatDate(dayOf(birthday), language === 'vi' ? 'D MMMM, YYYY' : 'MMM D, YYYY', language);

@@ -57,7 +57,7 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
           tw('flex-row items-center rounded-base border border-colorBorder px-base py-small gap-small'),
         ]}
       >
-        <View style={tw('flex-1 flex-row flex-wrap gap-small')}>
+        <View style={[{ pointerEvents: 'box-none' }, tw('flex-1 flex-row flex-wrap gap-small')]}>
           {chosen.map(({ code, local }) => (
             <Chip
               key={code}
@@ -67,12 +67,16 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
             />
           ))}
           {!chosen.length && (
-            <TextComponentV45.BodyMRegular color={colorTokens.colorTextDisable}>
-              {t('settings:select_language')}
-            </TextComponentV45.BodyMRegular>
+            <View style={{ pointerEvents: 'none' }}>
+              <TextComponentV45.BodyMRegular color={colorTokens.colorTextDisable}>
+                {t('settings:select_language')}
+              </TextComponentV45.BodyMRegular>
+            </View>
           )}
         </View>
-        <Icon icon="iconChevronDown" size={20} tintColor={colorTokens.colorIconDefault} />
+        <View style={{ pointerEvents: 'none' }}>
+          <Icon icon="iconChevronDown" size={20} tintColor={colorTokens.colorIconDefault} />
+        </View>
         {/* Below the chips, which close by themselves: a press anywhere else opens the list. */}
         <TouchableFade
           testID="edit_basic_info.languages"
