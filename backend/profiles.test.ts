@@ -65,3 +65,19 @@ test('only names whose NFT is in the wallet are paired', async () => {
   const { data } = await wes.get('/v1/user/users/ownership-nfts/linked/uma.castell');
   expect(data).toHaveLength(2);
 });
+
+test('who hides notifications of invitations still finds the invitation', async () => {
+  const [ann, paul] = await Promise.all([as('ann'), as('paul')]);
+  const club = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  const outcome = async (invitationPrivacy: string) => {
+    await paul.put('/v1/user/me/setting', { invitationPrivacy });
+    const id = idOf('paul.adeyemi');
+    const count = () => backend.state.notifications.get(id)?.length ?? 0;
+    const before = count();
+    backend.state.invitations.clear();
+    await ann.post('/v1/group/invitations', { targetId: club.id, inviteeIds: [id] });
+    return [backend.state.invitations.size, count() - before];
+  };
+  expect(await outcome('HIDE_NOTIFICATION')).toEqual([1, 0]);
+  expect(await outcome('MANUALLY_ACCEPT')).toEqual([1, 1]);
+});

@@ -192,6 +192,8 @@ export function tellOfReaction(
 }
 
 export function tellOfInvitation(env: Env, { id, groupId, inviterId, inviteeId = '' }: Invitation) {
+  // It waits among the invitations all the same.
+  if (env.state.members.get(inviteeId)?.privacy.invitationPrivacy === 'HIDE_NOTIFICATION') return;
   const group = env.state.groups.get(groupId)!;
   tell(env, inviteeId, {
     type: 'group_invitation_created',
