@@ -86,7 +86,8 @@ test('an invitation counts for the invited only', async () => {
 test('hidden members and secret groups stay so', async () => {
   const felix = await signedInAs(backend, 'felix@example.com');
   const hidden = await felix.get(`/v1/group/groups/${group('Pages After Dark').id}/users`);
-  expect(hidden.data).toMatchObject({ is_hidden_members: true });
-  expect(hidden.data).not.toHaveProperty('group_member');
+  expect(hidden.data).toMatchObject({ is_hidden_members: true, group_member: { data: [] } });
+  expect(hidden.data.group_member.user_count).toBeGreaterThan(5);
+  expect(hidden.data.group_admin.data).toHaveLength(hidden.data.group_admin.user_count);
   expect(await ann.get(`/v1/group/groups/${group('On Call').id}`)).toMatchObject({ status: 404 });
 });

@@ -15,6 +15,12 @@ import type {
   PrivacyPreviewRecord,
   SpokenLanguageRecord,
 } from './groupTypes';
+import type {
+  InvitationRecord,
+  JoinableUserRecord,
+  JoinRequestRecord,
+  MemberSectionsRecord,
+} from './membershipTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 import type { ReportReasonRecord } from './userTypes';
@@ -112,9 +118,9 @@ export const groupsApiConfig = {
 
   // Members, admins and join requests
   getGroupMembers: (groupId: string, query: Query) =>
-    get(`groups/${segment(groupId)}/users`, { params: searched(query) }),
+    get<MemberSectionsRecord>(`groups/${segment(groupId)}/users`, { params: searched(query) }),
   getJoinableUsers: (groupId: string, query: Query) =>
-    get(`groups/${segment(groupId)}/joinable-users`, { params: searched(query) }),
+    get<JoinableUserRecord[]>(`groups/${segment(groupId)}/joinable-users`, { params: searched(query) }),
   getUsers: (query: Query) => get('users', { params: searched(query) }),
   removeGroupMembers: (groupId: string, userIds: string[]) =>
     put(`groups/${segment(groupId)}/users/remove`, { data: { userIds } }),
@@ -123,7 +129,7 @@ export const groupsApiConfig = {
   removeGroupAdmin: (groupId: string, userId: string) =>
     put(`groups/${segment(groupId)}/revoke-admin`, { data: { userId } }),
   getGroupMemberRequests: (groupId: string, query: Query) =>
-    get(`groups/${segment(groupId)}/join-requests`, {
+    get<JoinRequestRecord[]>(`groups/${segment(groupId)}/join-requests`, {
       params: { ...searched(query), sort: 'updated_at:desc' },
     }),
   approveSingleGroupMemberRequest: (groupId: string, requestId: string) =>
@@ -177,12 +183,13 @@ export const groupsApiConfig = {
 
   // Invitations
   inviteByUser: (invitation: object) => post('invitations', { data: invitation }),
-  inviteByEmail: (invitation: object) => post('invitations/emails', { data: invitation }),
+  inviteByEmail: (invitation: object) =>
+    post<{ cannotReinvite?: string[] }>('invitations/emails', { data: invitation }),
   validateEmail: (record: object) => post('invitations/emails/validation', { data: record }),
   getInvitations: (groupId: string, query: Query) =>
-    get(`groups/${segment(groupId)}/invitations`, { params: query }),
+    get<InvitationRecord[]>(`groups/${segment(groupId)}/invitations`, { params: query }),
   cancelInvitation: (invitationId: string) => put(`invitations/${segment(invitationId)}/cancel`),
-  getMyInvitations: (query: Query) => get('me/invitations', { params: query }),
+  getMyInvitations: (query: Query) => get<InvitationRecord[]>('me/invitations', { params: query }),
   acceptInvitation: (invitationId: string) => put(`invitations/${segment(invitationId)}/accept`),
   declineInvitation: (invitationId: string) => put(`invitations/${segment(invitationId)}/decline`),
   getGroupSetOfInvitation: (invitationId: string) =>

@@ -160,8 +160,8 @@ membership.get('/groups/:id/users', (c) => {
     isGroupMember: isMember(group, userId),
     privacy: group.privacy,
   };
+  if (!canRead(state, group, userId)) return answer(c, flags, { hasNextPage: false });
   const isHidden = group.settings.isHiddenMembers && !may(c, group, 'role_GROUP_ADMIN');
-  if (isHidden || !canRead(state, group, userId)) return answer(c, flags, { hasNextPage: false });
   const key = plain((query(c, 'key') ?? '').trim());
   const all = [...group.members].filter((id) => {
     const { fullname, username } = state.members.get(id)!;
@@ -170,7 +170,9 @@ membership.get('/groups/:id/users', (c) => {
   const admins = all.filter((id) => group.admins.has(id));
   const others = all.filter((id) => !group.admins.has(id));
   const [offset, limit] = [number(c, 'offset', 0, Infinity), number(c, 'limit', 25) || 25];
-  const shown = new Set([...admins, ...others].slice(offset, offset + limit));
+  // A hidden list still tells who leads the group, and how many there are.
+  const listed = isHidden ? admins : [...admins, ...others];
+  const shown = new Set(listed.slice(offset, offset + limit));
   const section = (name: string, ids: string[]) => ({
     name,
     userCount: ids.length,
@@ -179,7 +181,7 @@ membership.get('/groups/:id/users', (c) => {
   return answer(
     c,
     { groupAdmin: section('Group Admin', admins), groupMember: section('Member', others), ...flags },
-    { hasNextPage: offset + limit < all.length, total: all.length },
+    { hasNextPage: offset + limit < listed.length, total: all.length },
   );
 });
 membership.put('/groups/:id/users/remove', async (c) => {

@@ -74,7 +74,8 @@ settings.put('/groups/:id/settings', async (c) => {
   const group = ledGroup(c, c.req.param('id'), 'edit_join_setting');
   const sent = await body<Settings>(c);
   for (const [name, value] of Object.entries(sent) as [keyof Settings, boolean][]) {
-    if (!changeable.includes(name) || typeof value !== 'boolean') refuse(400, 'api.validation_error');
+    if (![...changeable, 'isActiveReferralCode'].includes(name) || typeof value !== 'boolean')
+      refuse(400, 'api.validation_error');
     if (reasonFor(group, name)) refuse(400, 'group.setting.fixed', { message: reasonFor(group, name) });
     group.settings[name] = value;
   }

@@ -1,13 +1,26 @@
+import { useEffect, useEffectEvent } from 'react';
+
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { own } from '../../utils/own';
+import { showInviteLink } from '../groupAdmin/invite/showInviteSheet';
 import { PlaceScreen } from './PlaceScreen';
+
+/** Milliseconds: one sees first whose link it is. */
+const linkDelay = 500;
 
 /** The page of a community. */
 export function CommunityDetailScreen({ route }: ScreenProps<'community-detail'>) {
-  const { communityId = '', queryTimeline } = route.params;
+  const { communityId = '', queryTimeline, isShowReferralLink = false } = route.params;
   const groupId = useCommunitiesStore((state) => own(state.data, communityId)?.groupId) ?? '';
   const failure = useCommunitiesStore((state) => own(state.errors, communityId));
+  const showLink = useEffectEvent(() => showInviteLink({ type: 'community', communityId, groupId }));
+  const isLinkWanted = isShowReferralLink && groupId !== '';
+  useEffect(() => {
+    if (!isLinkWanted) return;
+    const timer = setTimeout(() => showLink(), linkDelay);
+    return () => clearTimeout(timer);
+  }, [isLinkWanted]);
   return (
     <PlaceScreen
       place={{ type: 'community', communityId, groupId }}

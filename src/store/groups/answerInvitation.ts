@@ -1,32 +1,14 @@
 import { groupsApi } from '../../api/groupsApi';
-import type { CommunityId, GroupId } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
-import { useCommunitiesStore } from './communitiesStore';
-import { useDiscoverGroupsStore } from './discoverGroupsStore';
-import { useGroupDetailStore } from './groupDetailStore';
-
-export interface InvitedTo {
-  type: 'community' | 'group';
-  communityId: CommunityId;
-  groupId: GroupId;
-}
-
-async function reload({ type, communityId, groupId }: InvitedTo) {
-  if (type === 'community') {
-    await useCommunitiesStore.getState().actions.getCommunity(communityId);
-    return;
-  }
-  const answer = await useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
-  if (answer) useDiscoverGroupsStore.getState().actions.setGroupStatus(groupId, answer.data.joinStatus);
-}
+import { type Place, reloadPlace } from './reloadPlace';
 
 /** Accepts or declines an invitation, and shows the place as it is then. Reports its outcome by itself. */
-export async function answerInvitation(invitationId: string, isAccepted: boolean, to: InvitedTo) {
+export async function answerInvitation(invitationId: string, isAccepted: boolean, to: Place) {
   const isSame = sameMember();
   const send = isAccepted ? groupsApi.acceptInvitation : groupsApi.declineInvitation;
   try {
@@ -38,7 +20,7 @@ export async function answerInvitation(invitationId: string, isAccepted: boolean
     if (isSame()) showFailure(failure);
     return;
   }
-  void reload(to);
+  void reloadPlace(to);
   if (!isAccepted) return;
   const { type, communityId } = to;
   trackEvent({

@@ -9,6 +9,7 @@ import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
 import { useT } from '../../../locales/i18n';
 import { formatLargeNumber } from '../../../utils/formatLargeNumber';
 import { own } from '../../../utils/own';
+import { InviteButton } from '../../groupAdmin/invite/InviteButton';
 import { type PlaceIds, usePlace } from '../place';
 import { CreateInnerGroupButton } from './CreateInnerGroupButton';
 import { PlaceJoinButton } from './JoinCancelButton';
@@ -37,6 +38,7 @@ export function InfoHeader({ place }: { place: PlaceIds }) {
     <View testID="place_header" style={tw('bg-colorBackgroundPrimary')}>
       <PlacePictures place={place} record={record}>
         <CreateInnerGroupButton place={place} />
+        <InviteButton place={place} />
         <PlaceJoinButton {...place} />
       </PlacePictures>
       <View style={tw('px-large pt-base gap-small')}>

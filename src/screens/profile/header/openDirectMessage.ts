@@ -3,10 +3,10 @@ import { openUrl } from '../../../platform/openUrl';
 import { saveChatNavigateToSharedStorage } from '../../../store/session/sharedStorage';
 import { formatDMLink } from '../../../utils/shareLinks';
 
-/** Opens the talk with a member in the companion chat app. */
-export async function openDirectMessage(username: string) {
+/** Opens the talk with a member in the companion chat app, in a community if one is given. */
+export async function openDirectMessage(username = '', team = 'direct-message') {
   if (!username) return;
-  const redirectUrl = formatDMLink('direct-message', username);
+  const redirectUrl = formatDMLink(encodeURIComponent(team), encodeURIComponent(username));
   await saveChatNavigateToSharedStorage({
     redirectUrl,
     showSwitchAccountSheet: true,

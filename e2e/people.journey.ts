@@ -1,0 +1,123 @@
+import type { Page } from 'playwright-core';
+
+import type { Backend } from '../backend/server.ts';
+import { supperClub } from './invite.ts';
+import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+const check = (isTrue: boolean, otherwise: string) => {
+  if (!isTrue) throw new Error(otherwise);
+};
+const waiting = ({ state }: Backend, groupId: string) =>
+  [...state.joinRequests.values()]
+    .filter((request) => request.groupId === groupId && request.status === 'waiting')
+    .toSorted((one, other) => other.updatedAt - one.updatedAt);
+const nameOf = ({ state }: Backend, memberId: string) => state.members.get(memberId)!.fullname;
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const request = (page: Page, name: string) => page.getByTestId('join_request').filter({ hasText: name });
+
+journey('Answer those who ask to join', async ({ page, backend, url, step }) => {
+  const club = supperClub(backend);
+  const [first, second, third] = waiting(backend, club.id);
+  const refusals = () =>
+    backend.state.requests.filter(({ path }) => path.endsWith(`${club.id}/joining-requests/decline`)).length;
+
+  await step('one press lets somebody in', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/communities/${club.communityId}/members/member-requests`);
+    const name = nameOf(backend, first!.memberId);
+    await request(page, name)
+      .getByRole('button', { name: /^Approve/ })
+      .click();
+    await request(page, name).waitFor({ state: 'detached' });
+    check(club.members.has(first!.memberId), `${name} is no member`);
+  });
+  await step('another administrator was faster', async () => {
+    second!.status = 'approved';
+    const card = request(page, nameOf(backend, second!.memberId));
+    await card.getByRole('button', { name: /^Decline/ }).click();
+    await card.getByRole('status').waitFor();
+    await card.getByRole('button', { name: /^Decline/ }).waitFor({ state: 'detached' });
+  });
+  const declineAll = async () => {
+    await button(page, 'Decline All').click();
+    await page.getByTestId('alert_modal.confirm').click();
+    await page.getByText('No member request.').waitFor();
+  };
+  await step('all declined', declineAll);
+  await step('and taken back', async () => {
+    await button(page, 'Undo').click();
+    await request(page, nameOf(backend, third!.memberId)).waitFor();
+  });
+  await step('declined for good, while one goes elsewhere', async () => {
+    const sent = page.waitForResponse(/joining-requests\/decline/);
+    await declineAll();
+    await page.getByTestId('header.back').click();
+    await sent;
+    check(refusals() === 1, `the refusal went out ${refusals()} times`);
+    check(waiting(backend, club.id).length === 0, 'somebody still waits');
+  });
+});
+
+journey('Invite people, who accept', async ({ page, backend, url, step }) => {
+  const club = supperClub(backend);
+  const [lan] = [...backend.state.accounts.values()].find(({ email }) => email === 'lan@example.com')!
+    .profiles as [string];
+  club.members.delete(lan);
+  for (const [id, { inviteeId }] of backend.state.invitations) {
+    if (inviteeId === lan) backend.state.invitations.delete(id);
+  }
+  const person = (name: string) => page.getByTestId('invited_person').filter({ hasText: name });
+
+  await step('the ways to invite', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await page.getByTestId('place_header.invite').click();
+    await page.getByTestId('invite_sheet.in_app').waitFor();
+    await page.waitForTimeout(400);
+  });
+  await step('somebody is picked', async () => {
+    await page.getByTestId('invite_sheet.in_app').click();
+    await page.getByPlaceholder('Search for people').fill('@nguyen');
+    await page.getByRole('checkbox', { name: 'Nguyễn Thị Lan' }).first().click();
+    await page.getByText('1 selected').waitFor();
+  });
+  await step('a lost connection loses nobody', async () => {
+    backend.faults.once('POST /v1/group/invitations', { status: 503 });
+    await page.getByTestId('invite_people.send').click();
+    await page.getByText('Something went wrong').waitFor();
+    await page.getByText('1 selected').waitFor();
+  });
+  await step('invited', async () => {
+    await page.getByTestId('invite_people.send').click();
+    await person('Nguyễn Thị Lan').waitFor();
+  });
+  await step('addresses', async () => {
+    await page.getByTestId('members.invite').click();
+    await page.getByTestId('invite_sheet.email').click();
+    const field = page.getByPlaceholder('Enter email address');
+    for (const address of ['new@example.org', 'Nina@example.com']) {
+      await field.fill(address);
+      await field.press('Enter');
+      await page.getByRole('dialog').getByText(address.toLowerCase()).waitFor();
+    }
+  });
+  await step('one of them was invited before', async () => {
+    await page.getByTestId('invite_emails.send').click();
+    await page.getByText('Some invites couldn’t be sent').waitFor();
+    await page.getByTestId('alert_modal.confirm').click();
+    await person('new@example.org').waitFor();
+  });
+  await step('the invited member accepts', async () => {
+    await page.evaluate(() => localStorage.removeItem('secure:AuthStorage'));
+    await signIn(page, url, 'lan@example.com');
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await page.getByTestId('invitation_view').getByRole('button').last().click();
+    await page.getByTestId('invitation_view').waitFor({ state: 'detached' });
+    check(club.members.has(lan), 'Lan is no member');
+  });
+});

@@ -1,0 +1,29 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { showAlert } from '../../../store/modalStore';
+
+interface Quitting {
+  /** Whether something would be lost. */
+  isUnfinished: () => boolean;
+  clear: () => void;
+  reopen: () => void;
+}
+
+/** Whatever closes a page with people gathered on it: nothing of them is thrown away unasked. */
+export function useQuitQuestion({ isUnfinished, clear, reopen }: Quitting) {
+  const ask = useEffectEvent(() => {
+    if (!isUnfinished()) return;
+    const texts = 'common:alert_quit_without_completing';
+    showAlert({
+      useV45: true,
+      title: `${texts}:title`,
+      content: `${texts}:content`,
+      confirmLabel: `${texts}:button_quit`,
+      cancelBtn: true,
+      cancelLabel: `${texts}:button_keep_editing`,
+      onConfirm: clear,
+      onCancel: reopen,
+    });
+  });
+  useEffect(() => () => ask(), []);
+}
