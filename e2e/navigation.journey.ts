@@ -26,13 +26,15 @@ journey('Links, tabs, reloads and the back button', async ({ page, backend, url,
     if (seen !== expected) throw new Error(`Seen while the page opened: ${seen}`);
   };
 
+  // One that is there: the app leaves the page of one that isn't by itself.
+  const known = newestPosts(backend)[0]!.id;
   await step('a link waits for the sign-in', async () => {
-    await page.goto(`${url}/posts/${post}`);
+    await page.goto(`${url}/posts/${known}`);
     await page.getByRole('textbox', { name: 'Email' }).fill('ann@example.com');
     await expectSeen('sign-in');
     await page.getByLabel('Password', { exact: true }).fill(password);
     await page.getByRole('button', { name: 'Log in', exact: true }).click();
-    await address(`/app/post-detail?post_id=${post}`);
+    await address(`/app/post-detail?post_id=${known}`);
   });
   await step('back from the post', async () => {
     await page.goBack();
