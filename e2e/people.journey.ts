@@ -111,11 +111,14 @@ journey('Invite people, who accept', async ({ page, backend, url, step }) => {
     await page.getByTestId('alert_modal.confirm').click();
     await person('new@example.org').waitFor();
   });
-  await step('the invited member accepts', async () => {
+  await step('the invited member finds it in the inbox', async () => {
     await page.evaluate(() => localStorage.removeItem('secure:AuthStorage'));
     await signIn(page, url, 'lan@example.com');
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
-    await page.goto(`${url}/communities/${club.communityId}`);
+    await page.goto(`${url}/users/lan/invitations`);
+    await page.getByTestId('invitation_item').getByText('Supper Club').click();
+  });
+  await step('and accepts on the page of the community', async () => {
     await page.getByTestId('invitation_view').getByRole('button').last().click();
     await page.getByTestId('invitation_view').waitFor({ state: 'detached' });
     check(club.members.has(lan), 'Lan is no member');

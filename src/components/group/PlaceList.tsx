@@ -16,6 +16,8 @@ interface PlaceListProps {
   /** Asks for the next page, or for the first one anew. */
   onLoad: (isRefresh?: boolean) => unknown;
   hasRefresh?: boolean;
+  /** Others change it too: what is known shows at once, and is asked for anew each time. */
+  isRenewed?: boolean;
   header?: ReactElement;
   placeholder: ReactElement;
   empty: ReactElement;
@@ -32,7 +34,7 @@ export function PlaceList(props: PlaceListProps) {
   const { ids, loading, refreshing, hasFailed } = list;
   const hasRows = ids.length > 0;
   const loadFirst = useEffectEvent(() => {
-    if (!hasRows) onLoad();
+    if (!hasRows || props.isRenewed) onLoad(hasRows);
   });
   useEffect(() => loadFirst(), []);
 

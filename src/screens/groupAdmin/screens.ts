@@ -25,6 +25,8 @@ declare module '../../navigation/routeParams' {
 
 /** Members, settings and everything else that looks after a community or group. */
 export const groupAdminScreens = {
+  'user-invitatiions': () =>
+    import('./invitations/UserInvitationsScreen').then((file) => file.UserInvitationsScreen),
   'community-members': () => import('./members/MembersScreen').then((file) => file.CommunityMembersScreen),
   'group-members': () => import('./members/MembersScreen').then((file) => file.GroupMembersScreen),
   'group-about': () => import('../community/about/GroupAboutScreen').then((file) => file.GroupAboutScreen),

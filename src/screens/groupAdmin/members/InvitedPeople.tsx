@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
@@ -41,11 +40,11 @@ export function InvitedPeople({ place }: { place: Place }) {
   const { groupId } = place;
   const list = useInvitedPeopleStore((state) => own(state.groups, groupId)) ?? emptyInvited;
   const { getInvitations } = useInvitedPeopleStore((state) => state.actions);
-  useEffect(() => void getInvitations(groupId, true), [groupId]);
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <PlaceList
         testID="invited_people"
+        isRenewed
         list={list}
         renderItem={(id) => <InvitedPerson place={place} id={id} />}
         onLoad={(isRefresh) => getInvitations(groupId, isRefresh)}

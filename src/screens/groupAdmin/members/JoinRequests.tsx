@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
@@ -73,14 +72,12 @@ export function JoinRequests({ place }: { place: Place }) {
   const requests = useRequests(place);
   const { getRequests } = useJoinRequestsStore((state) => state.actions);
   const mayAnswer = useHasPermission(groupId, PermissionKey.APPROVE_REJECT_JOINING_REQUESTS);
-  useEffect(() => {
-    if (mayAnswer) void getRequests(groupId, true);
-  }, [groupId, mayAnswer]);
   if (!mayAnswer) return null;
   return (
     <>
       <PlaceList
         testID="join_requests"
+        isRenewed
         list={requests}
         renderItem={(id) => <JoinRequestCard place={place} id={id} />}
         onLoad={(isRefresh) => getRequests(groupId, isRefresh)}
