@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
-import { shuffledInterests } from './interests';
+import { shuffledInterests } from '../User/interests';
 
 /** The topics that a feed can be about. Any number of them can be chosen. */
 export function InterestChips() {

@@ -13,7 +13,7 @@ import { ListMenuItem } from '../../baseComponents/v4.5/List/ListMenuItem';
 import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../components/frame/useLeaveQuestion';
+import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { useDebouncedState } from '../../components/keyboard/useDebouncedState';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { SelectionFooterView } from '../../components/Selection/SelectionFooterView';

@@ -11,7 +11,7 @@ import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../components/frame/useLeaveQuestion';
+import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { TextName } from '../../components/User/TextName';
 import type { ScreenProps } from '../../navigation/routeParams';

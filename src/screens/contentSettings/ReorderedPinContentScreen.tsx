@@ -7,7 +7,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../components/frame/useLeaveQuestion';
+import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { nameOfContent, PinContentItem } from '../../components/Pins/PinContentItem';
 import { ReorderList } from '../../components/ReorderList/ReorderList';
 import type { ScreenProps } from '../../navigation/routeParams';

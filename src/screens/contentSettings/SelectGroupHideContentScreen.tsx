@@ -8,7 +8,7 @@ import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { SelectableAudienceItem } from '../../components/Content/SelectableAudienceItem';
-import { askToDiscardChanges, useLeaveQuestion } from '../../components/frame/useLeaveQuestion';
+import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { Tag } from '../../components/User/Tag';
 import { useT } from '../../locales/i18n';

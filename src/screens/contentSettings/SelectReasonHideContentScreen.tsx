@@ -5,7 +5,7 @@ import { Header } from '../../baseComponents/Header/Header';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { type ReportReason, ReportReasons } from '../../components/Content/ReportContent';
-import { askToDiscardChanges, useLeaveQuestion } from '../../components/frame/useLeaveQuestion';
+import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { getPreviousRoute, rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { isChosen, isHiddenEverywhere, useHiddenContent } from '../../store/content/hiddenContentStore';

@@ -28,11 +28,11 @@ export interface PrivacyOptionRecord {
   title: TextKey;
   subTitle: TextKey;
 }
-const texts = 'settings:privacy_center.';
+const texts = 'settings:privacy_center';
 const option = (type: string, key: string): PrivacyOptionRecord => ({
   type,
-  title: `${texts}${key}_type` as TextKey,
-  subTitle: `${texts}${key}_description` as TextKey,
+  title: `${texts}.${key}_type` as TextKey,
+  subTitle: `${texts}.${key}_description` as TextKey,
 });
 
 export const PERSONAL_INFORMATION_VISIBILITY_ITEMS = [
