@@ -39,6 +39,7 @@ journey('Sign in by an invitation with an account', async (travel) => {
 
   await step('the address is given', async () => {
     await follow(grace);
+    await page.getByText('Invited email').waitFor(); // what stood there before goes with its fields
     await page.getByLabel('Password', { exact: true }).fill(password);
   });
   await step('in the community as a member', async () => {
