@@ -43,7 +43,18 @@ const vendors = [
   'react-native-webview',
 ];
 
-const restrict = (outer: string[], packages: string[]) => ({
+/** Their second generation, in `baseComponents/v4.5`, is what new screens are made of. */
+const firstGeneration = [
+  'Button/Button',
+  'Button/Button{Component,Raise,Wrapper}',
+  'Checkbox/Checkbox',
+  'Input/{PasswordInput,SearchInput,TextArea,TextInput}',
+  'Radio/Radio',
+  'Text/TextComponent',
+  'Toggle/Toggle',
+].map((control) => `**/baseComponents/${control}`);
+
+const restrict = (outer: string[], packages: string[], controls: string[] = []) => ({
   'no-restricted-imports': [
     'error',
     {
@@ -58,6 +69,9 @@ const restrict = (outer: string[], packages: string[]) => ({
           : []),
         ...(packages.length
           ? [{ group: packages, message: 'Call it through a module of src/platform.' }]
+          : []),
+        ...(controls.length
+          ? [{ group: controls, message: 'New screens take the control of baseComponents/v4.5.' }]
           : []),
       ],
     },
@@ -87,6 +101,12 @@ export default defineConfig({
       files: [`src/${layer}/**`],
       rules: restrict(layers.slice(0, place), layer === 'platform' ? [] : vendors),
     })),
+    {
+      files: ['src/screens/**'],
+      // The notification centre was drawn with the first generation.
+      excludeFiles: ['src/screens/notification/**'],
+      rules: restrict(['start', 'navigation'], vendors, firstGeneration),
+    },
     ...innermost.map((layer) => ({ files: [`src/${layer}/**`], rules: restrict(layers, vendors) })),
     // Features act on each other through their stores, in circles where the features do.
     {

@@ -1,7 +1,7 @@
 import { groupsApi } from '../../../api/groupsApi';
 import type { PlaceRecord } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
-import { TextComponent } from '../../../baseComponents/Text/TextComponent';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { t } from '../../../locales/i18n';
 import { communityController } from '../../../store/groups/communityController';
 import { useGroupDetailStore } from '../../../store/groups/groupDetailStore';
@@ -14,10 +14,10 @@ function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
   showAlert({
     title: 'communities:modal_confirm_leave_community:title',
     children: (
-      <TextComponent variant="bodyMRegular">
+      <TextComponentV45 variant="bodyMRegular">
         {t('communities:modal_confirm_leave_community:description')}
-        <TextComponent variant="bodyMSemiBold">{name}</TextComponent>?
-      </TextComponent>
+        <TextComponentV45 variant="bodyMSemiBold">{name}</TextComponentV45>?
+      </TextComponentV45>
     ),
     cancelBtn: true,
     confirmLabel: 'communities:modal_confirm_leave_community:button_leave',
@@ -37,7 +37,9 @@ async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) 
     showAlert({
       title: 'groups:modal_confirm_leave_group:title',
       children: (
-        <TextComponent variant="bodyMRegular">{names ? `${question} ${inner}` : question}</TextComponent>
+        <TextComponentV45 variant="bodyMRegular">
+          {names ? `${question} ${inner}` : question}
+        </TextComponentV45>
       ),
       cancelBtn: true,
       confirmLabel: 'groups:modal_confirm_leave_group:button_leave',
