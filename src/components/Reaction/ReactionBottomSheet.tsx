@@ -14,15 +14,20 @@ const StickerContents = lazy(() =>
 
 /** Points at which it opens. */
 const height = 400;
+/** Milliseconds in which it moves away. */
+const leaving = 250;
 
 /** All emoji to choose one from, for whoever asks. */
 export function ReactionBottomSheet() {
   const wish = useModalStore((state) => state.reactionBottomSheet);
-  const { setShowReactionBottomSheet } = useModalStore((state) => state.actions);
   const spoken = useSpoken();
   const sheet = useRef<SlideUpHandle>(null);
   if (!wish?.visible) return null;
   const close = () => sheet.current?.hide();
+  const clear = () => {
+    const { reactionBottomSheet, actions } = useModalStore.getState();
+    if (reactionBottomSheet === wish) actions.setShowReactionBottomSheet();
+  };
   return (
     <Portal>
       <Layer level={layerLevels.sheet} modal onClose={close}>
@@ -36,7 +41,7 @@ export function ReactionBottomSheet() {
           sheetRef={sheet}
           expandHeight={height}
           topOffset={topGap}
-          onClosed={() => setShowReactionBottomSheet()}
+          onClosed={() => setTimeout(clear, leaving)}
           onCollapsed={() => Keyboard.dismiss()}
         >
           <Suspense>
