@@ -97,8 +97,10 @@ export function YourCommunities({ isEdit = false }: { isEdit?: boolean }) {
   const isSearching = isEdit && found.searchText.trim() !== '';
 
   const load = (isRefreshing = false) => {
-    const { getPinsCommunity } = useYourPins.getState().actions;
-    if (isRefreshing || !list.ids.length) void getPinsCommunity(hasPins || isRefreshing);
+    const { loading, actions } = useYourPins.getState();
+    if (isRefreshing || (!list.ids.length && !loading)) {
+      void actions.getPinsCommunity(hasPins || isRefreshing);
+    }
     void list.actions.getYourCommunities({ isRefreshing });
   };
   const searchOn = () => void useYourPins.getState().actions.searchJoinedCommunity({ key: found.searchText });

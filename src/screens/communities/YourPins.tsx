@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -63,6 +64,11 @@ export function YourPins({ isEdit }: { isEdit: boolean }) {
   const loading = useYourPins((state) => state.loading);
   const hasFailed = useYourPins((state) => state.hasFailed);
   const { getPinsCommunity } = useYourPins((state) => state.actions);
+  // The list below may have come without them, as after joining a community elsewhere.
+  useEffect(() => {
+    const pins = useYourPins.getState();
+    if (!pins.isKnown && !pins.loading) void pins.actions.getPinsCommunity();
+  }, []);
   const rows = ids.map((id, place) => (
     <CommunityGroupCardV2
       key={id}

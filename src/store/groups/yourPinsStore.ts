@@ -23,6 +23,8 @@ const initialState = {
   /** Pins are being put in order. */
   isReorder: false,
   yourPins: { ids: [] as CommunityId[], items: {} as Record<CommunityId, CommunityRecord> },
+  /** They were loaded before: none means that there are none. */
+  isKnown: false,
   loading: false,
   hasFailed: false,
   searchJoinedCommunity: emptySearch,
@@ -60,6 +62,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
       take: ({ data }) =>
         end((state) => {
           state.yourPins = { ids: data.map(({ id }) => id), items: convertArrayToObject(data) };
+          state.isKnown = true;
         }, 'Success'),
       fail: (failure) => {
         end(() => {}, 'Failed');

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
@@ -15,6 +15,7 @@ const all = { key: '', label: 'communities:discover.filter_communities.category.
 /** The categories of communities, and all of them. */
 export function CategoryChips(props: { selected: string; onSelect: (key: string) => void }) {
   const categories = useCreateCommunity((state) => state.categories);
+  useEffect(() => void useCreateCommunity.getState().actions.getCommunityConfig(), []);
   return (
     <ChipRow
       {...props}

@@ -81,13 +81,13 @@ export function DiscoverGroupsScreen({ route }: ScreenProps<'discover-groups'>) 
           mode="tree"
           testID="discover_groups"
           data={tree}
-          loading={loading || !tree}
+          loading={loading || (!tree && !hasFailed)}
           refreshing={refreshing}
           onRefresh={() => load(true)}
           itemProps={{ isShowIconDot: true, isUseCollapsedState: false }}
           resetOnHide={false}
           onPressItem={(item) => openPlace(item, position)}
-          empty={hasFailed ? <LoadFailed onRetry={load} /> : undefined}
+          empty={hasFailed ? <LoadFailed onRetry={() => load()} /> : undefined}
         />
       )}
       {!isMember && <JoinNotice />}

@@ -66,7 +66,7 @@ export function YourGroupsScreen({ route }: ScreenProps<'your-groups'>) {
           mode="tree"
           testID="your_groups_tree"
           data={tree}
-          loading={loading || !tree}
+          loading={loading || (!tree && !hasFailed)}
           refreshing={refreshing}
           onRefresh={() => actions.getJoinedGroupTree(communityId, true)}
           onToggle={keepFolded}
