@@ -5,6 +5,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
+import { reloadJoined, reloadRelatedGroups } from './reloadJoined';
 import { type Place, reloadPlace } from './reloadPlace';
 
 /** Accepts or declines an invitation, and shows the place as it is then. Reports its outcome by itself. */
@@ -22,7 +23,9 @@ export async function answerInvitation(invitationId: string, isAccepted: boolean
   }
   void reloadPlace(to);
   if (!isAccepted) return;
-  const { type, communityId } = to;
+  const { type, communityId, groupId } = to;
+  reloadJoined();
+  reloadRelatedGroups(communityId, 'joined', groupId);
   trackEvent({
     event: TrackingEvent.INVITATION_ACCEPTED,
     properties: {

@@ -7,11 +7,10 @@ import { useCommunitiesStore } from './communitiesStore';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { whileJoining } from './joinsOnTheWay';
 import type { MembershipAnswerRecord } from './joinTarget';
+import { reloadJoined, reloadRelatedGroups } from './reloadJoined';
 import { sendCancel, sendJoin } from './sendJoin';
 import { sendLeave } from './sendLeave';
 import { useYouManage } from './youManageStore';
-import { useYourCommunities } from './yourCommunitiesStore';
-import { useYourGroups } from './yourGroupsStore';
 import { useYourPins } from './yourPinsStore';
 
 /** A community has two ids: this device keeps it under its own, and its members belong to its root group. */
@@ -27,8 +26,6 @@ interface CommunityJoin extends Community {
 
 const reload = (communityId: CommunityId) =>
   void useCommunitiesStore.getState().actions.getCommunity(communityId);
-const reloadJoined = () =>
-  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
 const reloadTree = (communityId: CommunityId) =>
   useDiscoverGroupsStore.getState().actions.getDiscoverGroupsV2(communityId, true);
 
@@ -80,7 +77,7 @@ const leaveCommunity = ({ communityId, rootGroupId }: Community) =>
       void getManaged(true);
       void getManagedCommunities(true);
       reloadJoined();
-      void useYourGroups.getState().actions.getYourGroups(true);
+      reloadRelatedGroups(communityId, 'left');
       void useYourPins.getState().actions.getPinsCommunity(true);
       reloadTree(communityId);
       return communityId;

@@ -5,7 +5,10 @@ import { signInAs } from '../../../test/member';
 import type { Group } from '../../../backend/world/communities.ts';
 import { resetAllStores } from '../ofMember';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
+import { communityController } from './communityController';
 import { useGroupDetailStore } from './groupDetailStore';
+import { useGroupsStore } from './groupsStore';
+import { useYourGroups } from './yourGroupsStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let userId = '';
@@ -44,4 +47,18 @@ test('a request that was granted before it could be withdrawn makes a member', a
   group.members.add(userId);
   await cancelJoinGroup(group.id);
   await vi.waitFor(() => expect(status()).toBe('JOINED'));
+});
+
+test('a joined group is among those of the member, until its community is left', async () => {
+  const { id, communityId } = group;
+  const isMember = () => useGroupsStore.getState().groups[id]?.joinStatus === 'JOINED';
+  const isListed = () => useYourGroups.getState().ids.includes(id);
+  await joinNewGroup(id);
+  await vi.waitFor(() => expect([isMember(), isListed()]).toEqual([true, true]));
+
+  const root = [...backend.state.groups.values()].find(
+    (one) => one.isCommunity && one.communityId === communityId,
+  )!;
+  await communityController.leaveCommunity({ communityId, rootGroupId: root.id });
+  await vi.waitFor(() => expect([isMember(), isListed()]).toEqual([false, false]));
 });

@@ -12,6 +12,7 @@ import { useGroupsStore } from './groupsStore';
 import { whileJoining } from './joinsOnTheWay';
 import type { MembershipAnswerRecord } from './joinTarget';
 import { emptyRecords, mergeItems } from './recordList';
+import { reloadJoined, reloadRelatedGroups } from './reloadJoined';
 import { sendCancel, sendJoin } from './sendJoin';
 
 /** A community's root group with the groups that the member may find in it. */
@@ -109,6 +110,7 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
     clearDataById: (communityId: CommunityId) =>
       set((state) => {
         state.data[communityId] = [];
+        state.hasFailed = false;
       }, 'clearDataById'),
     setGroupStatus,
     /** The service knows better than what a press here has once come to. */
@@ -125,7 +127,11 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
           const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
           setGroupStatus(groupId, joinStatus);
           reloadGroup(groupId);
-          if (joinStatus === 'JOINED' && communityId) getDiscoverGroupsV2(communityId, true);
+          if (joinStatus === 'JOINED') {
+            reloadJoined();
+            reloadRelatedGroups(communityId, 'joined', groupId);
+            if (communityId) getDiscoverGroupsV2(communityId, true);
+          }
           trackEvent({
             event: TrackingEvent.JOIN_CLICKED,
             properties: {

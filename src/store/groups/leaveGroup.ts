@@ -6,6 +6,7 @@ import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
+import { reloadRelatedGroups } from './reloadJoined';
 import { sendLeave } from './sendLeave';
 import { useYouManage } from './youManageStore';
 import { useYourGroups } from './yourGroupsStore';
@@ -24,6 +25,7 @@ export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
       // Nobody but its members finds a secret group.
       if (privacy === GroupPrivacyType.SECRET) rootNavigation.popToTop();
       else void useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
+      reloadRelatedGroups(communityId, 'left', groupId);
       void useYourGroups.getState().actions.getYourGroups(true);
       const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
       void getManaged(true);

@@ -1,0 +1,29 @@
+import type { CommunityId, GroupId } from '../../api/groupTypes';
+import { useGroupDetailStore } from './groupDetailStore';
+import { useGroupsStore } from './groupsStore';
+import { useYourCommunities } from './yourCommunitiesStore';
+import { useYourGroups } from './yourGroupsStore';
+
+/** Asks anew for what the member has joined. */
+export function reloadJoined() {
+  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
+  void useYourGroups.getState().actions.getYourGroups(true);
+}
+
+/**
+ * Who joins a group joins those around it, and who leaves a place leaves those inside it. Of the community's groups
+ * that are known here, asks anew for those that this may have changed; `except` has been asked for.
+ */
+export function reloadRelatedGroups(
+  communityId: CommunityId | undefined,
+  change: 'joined' | 'left',
+  except?: GroupId,
+) {
+  const { getGroupDetail } = useGroupDetailStore.getState().actions;
+  for (const { group, joinStatus } of Object.values(useGroupsStore.getState().groups)) {
+    const isMember = joinStatus === 'JOINED';
+    if (group.communityId !== communityId || group.id === except || isMember === (change === 'joined'))
+      continue;
+    void getGroupDetail({ groupId: group.id });
+  }
+}
