@@ -14,12 +14,13 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { ProgressBar } from '../../../components/Quiz/ProgressBar';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
+import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
 import { showFailure } from '../../../store/showFailure';
 import { own } from '../../../utils/own';
+import { showInviteSheet } from '../../groupAdmin/invite/showInviteSheet';
 import { changePicture } from '../changePicture';
-import { openMembers } from '../header/PlaceChips';
 import type { PlaceIds } from '../place';
 
 /** The steps of an owner's set-up, and the mark that closes it. */
@@ -32,6 +33,14 @@ export const COMMUNITY_SETUP = {
   DONE: 'DONE',
 } as const;
 
+/** Opens the composer with the community chosen already. */
+export function writePost({ communityId, groupId }: PlaceIds, community: CommunityRecord) {
+  const { reset, actions } = useCreatePostStore.getState();
+  reset();
+  actions.updateCreatePost({ chosenAudiences: [{ ...community, id: groupId }] });
+  rootNavigation.navigate('create-post', { communityId });
+}
+
 const steps: [
   step: keyof typeof COMMUNITY_SETUP,
   icon: string,
@@ -39,12 +48,8 @@ const steps: [
 ][] = [
   ['AVATAR', 'iconCamera', (place) => changePicture(place, FieldNameImageUpload.ICON)],
   ['COVER', 'iconImageFilled', (place) => changePicture(place, FieldNameImageUpload.BACKGROUND_IMG)],
-  ['INVITE_MEMBERS', 'iconUserPlusOutlined', openMembers],
-  [
-    'CREATE_POST',
-    'iconEditOutlined',
-    ({ communityId }) => rootNavigation.navigate('create-post', { communityId }),
-  ],
+  ['INVITE_MEMBERS', 'iconUserPlusOutlined', showInviteSheet],
+  ['CREATE_POST', 'iconEditOutlined', writePost],
   [
     'CREATE_GROUP',
     'iconAdd',
