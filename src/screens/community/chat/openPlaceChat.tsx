@@ -1,6 +1,7 @@
 import { groupsApi } from '../../../api/groupsApi';
 import { sameMember } from '../../../api/memberSession';
 import { showAlertQAVChatNotFound } from '../../../components/alerts/showAlertQAVChatNotFound';
+import { currentScreen } from '../../../navigation/navigation';
 import { openUrl } from '../../../platform/openUrl';
 import { useModalStore } from '../../../store/modalStore';
 import { saveChatNavigateToSharedStorage } from '../../../store/session/sharedStorage';
@@ -29,9 +30,10 @@ export async function openChannel({ teamId, channel }: ChatTarget) {
 /** Opens the chat of a community or group, or offers to join it first. */
 export async function openPlaceChat(target: ChatTarget) {
   const isSame = sameMember();
+  const isInFront = currentScreen();
   try {
     const { data } = await groupsApi.joinChatPreview(target.groupId);
-    if (!isSame()) return;
+    if (!isSame() || !isInFront()) return;
     if (data.isChatMember) await openChannel(target);
     else {
       const ContentComponent = <JoinChatModal target={target} />;

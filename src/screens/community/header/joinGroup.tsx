@@ -3,6 +3,7 @@ import type { GroupRecord } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
 import { startJoiningGroup } from '../../../components/Membership/startJoin';
 import { ResponseCode } from '../../../config/responseCode';
+import { currentScreen } from '../../../navigation/navigation';
 import { whileJoining } from '../../../store/groups/joinsOnTheWay';
 import { showAlertRefreshPage } from '../../../store/showAlertRefreshPage';
 import { showFailure } from '../../../store/showFailure';
@@ -15,6 +16,7 @@ const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, Res
 /** Who joins a group joins those around it: where there are any, the member sees them first. */
 export async function joinGroup(group: GroupRecord) {
   const isSame = sameMember();
+  const isInFront = currentScreen();
   try {
     const { data: root } = await whileJoining(group.id, groupsApi.getPreviewJoinableGroup(group.id));
     if (!isSame()) return;
@@ -22,6 +24,7 @@ export async function joinGroup(group: GroupRecord) {
       startJoiningGroup(group);
       return;
     }
+    if (!isInFront()) return;
     useModalStore.getState().actions.showModal({
       isOpen: true,
       ContentComponent: <PreviewJoinableGroup group={group} root={root} />,

@@ -3,6 +3,7 @@ import type { PlaceRecord } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { t } from '../../../locales/i18n';
+import { currentScreen } from '../../../navigation/navigation';
 import { communityController } from '../../../store/groups/communityController';
 import { useGroupDetailStore } from '../../../store/groups/groupDetailStore';
 import { showAlert } from '../../../store/modalStore';
@@ -28,9 +29,10 @@ function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
 /** Who leaves a group leaves those inside it: the question names them. */
 async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) {
   const isSame = sameMember();
+  const isInFront = currentScreen();
   try {
     const { data } = await groupsApi.getUserInnerGroups(groupId, currentSession()?.userId ?? '');
-    if (!isSame()) return;
+    if (!isSame() || !isInFront()) return;
     const names = (data?.innerGroups ?? []).map(({ name }) => name).join(', ');
     const inner = t('groups:modal_confirm_leave_group:leave_inner_groups').split('{0}').join(names);
     const question = t('groups:modal_confirm_leave_group:description');
