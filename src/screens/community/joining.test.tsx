@@ -52,3 +52,15 @@ test('a failure belongs to its own group, and leaves what is known', async () =>
   await load(group!);
   expect(errors()).toEqual([other!.id]);
 });
+
+test('a group that was refused before is asked for anew without its old refusal', async () => {
+  const failure = () => useGroupDetailStore.getState().errors[group!.id];
+  backend.faults.set('GET /v1/group/groups/:id', { status: 403, code: 'forbidden' });
+  await load(group!);
+  expect(failure()).toBeTruthy();
+  backend.faults.clear();
+  const loading = load(group!);
+  expect(failure()).toBeUndefined();
+  await loading;
+  expect(detail()?.group.name).toBe('Saturday Long Run');
+});

@@ -43,8 +43,11 @@ const groupDetailActions = (set: Set<State>) => {
     /** Resolves with the answer, or with nothing. */
     getGroupDetail: async ({ groupId }: { groupId: GroupId }) => {
       const isSame = sameMember();
+      const isKnown = Object.hasOwn(useGroupsStore.getState().groups, groupId);
       set((state) => {
         state.requestings[groupId] = true;
+        // Where nothing is known, an old failure would hide that it is being asked for again.
+        if (!isKnown) delete state.errors[groupId];
       }, 'getGroupDetail');
       try {
         const answer = await groupsApi.getGroupDetail(groupId);
