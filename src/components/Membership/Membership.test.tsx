@@ -110,3 +110,19 @@ test('terms that are announced but missing end with an alert, and send nothing',
   await waitFor(() => expect(useModalStore.getState().alert.visible).toBe(true), { timeout: 3000 });
   expect(joined(group)).toBe(false);
 });
+
+test('questions that bring no answer from the service close with a word', async () => {
+  const unanswered = { code: 0, data: null };
+  vi.spyOn(groupsApi, 'getMembershipQuestions').mockRejectedValueOnce(unanswered);
+  const { setMembershipQuestionsInfo, getQuestions } = useMemberQuestionsStore.getState().actions;
+  setMembershipQuestionsInfo({
+    type: 'group',
+    groupId: 'g',
+    rootGroupId: 'g',
+    isActive: true,
+    isActiveGroupTerms: false,
+  });
+  await getQuestions('g', () => {});
+  expect(useMemberQuestionsStore.getState().isOpen).toBe(false);
+  expect(useModalStore.getState().toast?.content).toBeTruthy();
+});

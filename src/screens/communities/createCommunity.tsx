@@ -1,13 +1,14 @@
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { showAlert } from '../../store/modalStore';
+import { showFailure } from '../../store/showFailure';
 import { LimitCommunityList } from './LimitCommunityList';
 
 /** Opens the form for a new community, or says why there can be none. */
 export async function createCommunity() {
   const { getCommunityConfig, getOwnedCommunities } = useCreateCommunity.getState().actions;
   const isInFront = currentScreen();
-  const config = await getCommunityConfig();
+  const config = await getCommunityConfig(true, showFailure);
   if (!config || !isInFront()) return;
   if (config.totalOwnedCommunities < config.limitOwnedCommunities) {
     rootNavigation.navigate('create-community');

@@ -6,6 +6,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 
 export interface CommunityCategoryRecord {
   /** One of `INTEREST`. */
@@ -83,7 +84,10 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
     },
 
     /** Loads what a community can be about. It takes back what was chosen, or chooses technology. */
-    getCommunityConfig: async (selectDefaultCategory = true) => {
+    getCommunityConfig: async (
+      selectDefaultCategory = true,
+      report: (failure: unknown) => void = showToastError,
+    ) => {
       try {
         const data = (await groupsApi.getCommunityConfig()).data as CommunityConfigRecord | undefined;
         const { categories } = data ?? {};
@@ -98,7 +102,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
         );
         return data;
       } catch (failure) {
-        showToastError(failure);
+        report(failure);
         return undefined;
       }
     },
@@ -107,7 +111,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
       try {
         return (await groupsApi.getOwnedCommunities({ includeAllProfiles: true })).data;
       } catch (failure) {
-        showToastError(failure);
+        showFailure(failure);
         return undefined;
       }
     },

@@ -1,8 +1,8 @@
 import { groupsApi } from '../../api/groupsApi';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
 
 const closingDelay = 1000;
@@ -68,7 +68,7 @@ const memberQuestionsActions = (set: Set<MemberQuestionsState>, get: Get<MemberQ
       } catch (failure) {
         if (!isWanted()) return;
         put(none, 'getMembershipQuestionsError');
-        showToastError(failure);
+        showFailure(failure);
       }
     },
 

@@ -5,6 +5,7 @@ import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
 
 const closingDelay = 1000;
@@ -65,7 +66,7 @@ const termActions = (set: Set<State>, get: Get<State>) => {
         if (number !== loads) return;
         put({ loading: false, termContent: '', isOpen: false }, 'getTerms Error');
         if (isMissing(failure)) onNotFound();
-        else showToastError(failure);
+        else showFailure(failure);
       }
     },
     getTermsData: async (groupId: string) => {
