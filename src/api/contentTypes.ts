@@ -288,6 +288,8 @@ export interface CommentRecord {
   content?: string;
   mentions?: MentionMap;
   media?: ContentMedia;
+  /** A GIF comes as a record, or as these two. */
+  giphy?: { id?: string; url?: string } | null;
   giphyId?: string | null;
   giphyUrl?: string | null;
   createdAt?: string;
@@ -302,6 +304,7 @@ export interface CommentRecord {
 
   /** Set on this device only. */
   reported?: boolean;
+  deleted?: boolean;
 }
 
 /** A picture as a comment names it: by the id that its upload was given. */

@@ -69,9 +69,16 @@ export function CommentInputView({
   const person = answered?.comment?.actor ?? answered?.parentComment?.actor;
   const { createComment } = useCommentInputStore.getState().actions;
 
+  const greeting = useRef('');
   const begin = useEffectEvent(() => {
-    if (!person?.username) return;
-    input.current?.setText(person.id === userId ? '' : `@${person.username} `);
+    const former = greeting.current;
+    greeting.current = person?.username && person.id !== userId ? `@${person.username} ` : '';
+    if (!person?.username) {
+      // Nobody is answered any more: the name goes, unless something was written behind it.
+      if (former && input.current?.getText() === former) input.current.setText('');
+      return;
+    }
+    input.current?.setText(greeting.current);
     input.current?.focus();
   });
   useEffect(() => begin(), [answered?.comment?.id, person?.id]);

@@ -180,7 +180,7 @@ export function CommentView({
               style={tw('mt-tiny')}
             />
           )}
-          <CommentMediaView {...commentData} onLongPress={openMenu} />
+          <CommentMediaView comment={commentData} onLongPress={openMenu} />
         </Pressable>
         {!isHidden && !status && (
           <CommentInteraction comment={commentData} canReact={canReact} onPressReply={onPressReply} />

@@ -24,9 +24,14 @@ export const commentGap = 12;
 export function useScrollToLatestComment(list: RefObject<FeedListHandle | null>) {
   const isWanted = usePostsStore((state) => state.scrollToLatestItem);
   const isFocused = useIsFocused();
+  // One that was sent from a page that has been left moves nothing here.
   useEffect(() => {
-    if (!isWanted || !isFocused) return;
-    usePostsStore.getState().actions.setScrollToLatestItem(false);
+    if (isFocused) usePostsStore.getState().actions.setScrollToLatestItem(false);
+  }, [isFocused]);
+  useEffect(() => {
+    const { scrollToLatestItem, actions } = usePostsStore.getState();
+    if (!isWanted || !isFocused || !scrollToLatestItem) return;
+    actions.setScrollToLatestItem(false);
     requestAnimationFrame(() => list.current?.scrollToEnd(false));
   }, [isWanted, isFocused, list]);
 }

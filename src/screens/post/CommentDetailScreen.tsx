@@ -23,6 +23,7 @@ import { ContentShut } from '../../components/Content/ContentShut';
 import { groupIdsOf } from '../../components/Content/contentHelpers';
 import { FeedList } from '../../components/FeedList/FeedList';
 import type { FeedListHandle } from '../../components/FeedList/feedListProps';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
@@ -50,8 +51,10 @@ function replacePostDetail(id: string, kind?: string) {
 }
 
 /** What the service sent for a thread: a reply from a link may not name its parent. */
-function useRootId(commentId: string, parentId?: string) {
+function useRootId(commentId: string, parentId?: string, isReported?: boolean) {
   const known = useCommentsStore((state) => state.comments[commentId]?.parentId);
+  // A hidden comment comes alone.
+  if (isReported) return commentId;
   return parentId || known || commentId;
 }
 
@@ -126,10 +129,12 @@ function Thread({
   onRestricted,
   onLeave,
 }: ThreadProps) {
-  const rootId = useRootId(commentId, parentId);
+  const rootId = useRootId(commentId, parentId, isReported);
   const list = useRef<FeedListHandle>(null);
   const head = useCommentsStore(commentsSelector.getComment(rootId));
-  const isGone = useCommentsStore((state) => state.comments[commentId]?.reported);
+  const isGone = useCommentsStore(
+    ({ comments }) => comments[commentId]?.reported || comments[rootId]?.deleted,
+  );
   const ids = useCommentsStore(commentsSelector.getCommentIdsByParentId(rootId));
   const hasNewer = useCommentsStore(commentsSelector.hasPreviousPageCommentsByParentId(rootId));
   const startCursor = useCommentsStore(commentsSelector.startCursorCommentsByParentId(rootId));
@@ -141,21 +146,31 @@ function Thread({
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const isFocused = useIsFocused();
   const isReacting = useReactionBarStateChange();
-  const [isLoading, setLoading] = useState(true);
+  const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
+  const hasFailed = state === 'failed' || (state === 'loading' && !isOnline);
+  const isLoading = state === 'loading' && isOnline;
+  const isAsked = useRef(false);
   const [isRefreshing, setRefreshing] = useState(false);
   useScrollToLatestComment(list);
 
-  const load = useEffectEvent(() => {
-    // The content is needed for who may be mentioned; the thread doesn't wait for it.
+  const loadContent = () => {
+    // It is needed for who may be mentioned; the thread doesn't wait for it.
     if (type === 'POST' || type === 'ARTICLE') void getContentDetail(postId, type);
-    return getCommentDetail({ commentId, postId, isReported });
-  });
-  const show = useEffectEvent(() => {
-    setLoading(false);
-    if (commentId !== rootId) requestAnimationFrame(() => list.current?.scrollToRow(commentId, false));
-  });
+  };
+  const load = async () => {
+    if (isAsked.current) return;
+    isAsked.current = true;
+    loadContent();
+    const isThere = await getCommentDetail({ commentId, postId, isReported });
+    // Once it is there, a connection that comes back takes nobody from what they read.
+    isAsked.current = isThere;
+    setState(isThere ? 'loaded' : 'failed');
+    // It does nothing for the head of the thread.
+    if (isThere) requestAnimationFrame(() => list.current?.scrollToRow(commentId, false));
+  };
+  const begin = useEffectEvent(load);
   useEffect(() => {
-    if (isOnline) void load().then(show);
+    if (isOnline) void begin();
   }, [isOnline]);
   useEffect(() => {
     const { setPostDetailReplyingComment, setCommentErrorCode, addToErrorContents } =
@@ -202,7 +217,10 @@ function Thread({
     ),
     [rootId, postId, groupIds],
   );
-  if (isShut) return <ContentShut id={postId} />;
+  const isUnavailable =
+    code === ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED ||
+    (code === ResponseCode.Post.POST_DELETED && !head);
+  if (isShut || isUnavailable) return <ContentShut id={postId} />;
   const placeholders = isLoading && !ids.includes(commentId) && ids.length === 0;
   return (
     <>
@@ -217,13 +235,19 @@ function Thread({
         keepsPosition
         scrollEnabled={!isReacting}
         refreshing={isRefreshing}
-        onRefresh={() =>
-          void getCommentDetail({
-            commentId: rootId,
-            postId,
-            isReported,
-            callbackLoading: setRefreshing,
-          })
+        onRefresh={() => {
+          loadContent();
+          void getCommentDetail({ commentId: rootId, postId, isReported, callbackLoading: setRefreshing });
+        }}
+        empty={
+          hasFailed && (head?.totalReply ?? 1) > 0 ? (
+            <LoadFailed
+              onRetry={() => {
+                setState('loading');
+                void load();
+              }}
+            />
+          ) : undefined
         }
         header={
           <View style={tw('pt-large pb-small')}>

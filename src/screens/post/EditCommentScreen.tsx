@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 
 import { Header } from '../../baseComponents/Header/Header';
@@ -12,6 +12,7 @@ import { CommentToolbar } from '../../components/Comment/CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
 import { RemoveButton } from '../../components/Comment/RemoveButton';
 import { NoticeCharactersLimitation } from '../../components/Content/NoticeCharactersLimitation';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { UploadingImage } from '../../components/Media/UploadingImage';
 import { MentionBar } from '../../components/Mention/MentionBar';
 import { MentionInput } from '../../components/Mention/MentionInput';
@@ -20,15 +21,43 @@ import { type StickerHandle, StickerView } from '../../components/Sticker/Sticke
 import { ResourceUploadType } from '../../config/resourceUploadType';
 import { useT } from '../../locales/i18n';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { getCommentDetail } from '../../store/content/commentPages';
 import { commentsSelector } from '../../store/content/commentsSelector';
 import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
 import { useEditComment } from './useEditComment';
+import { leavePage } from './usePostDetailContent';
+
+/** The page was opened anew, without what was there before. */
+function Unknown({ commentId }: { commentId: string }) {
+  const [hasFailed, setFailed] = useState(false);
+  const load = async () => {
+    await getCommentDetail({ commentId });
+    setFailed(!useCommentsStore.getState().comments[commentId]);
+  };
+  const begin = useEffectEvent(load);
+  useEffect(() => void begin(), []);
+  return (
+    <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <Header title="post:title_edit_comment" useI18n onPressBack={leavePage} />
+      {hasFailed ? (
+        <LoadFailed
+          onRetry={() => {
+            setFailed(false);
+            void load();
+          }}
+        />
+      ) : (
+        <CommentPlaceholder />
+      )}
+    </View>
+  );
+}
 
 /** Where members change what they have commented. */
 export function EditCommentScreen({ route }: ScreenProps<'edit-comment'>) {
   const { commentId, groupIds = '' } = route.params;
   const comment = useCommentsStore(commentsSelector.getComment(commentId));
-  if (!comment) return <CommentPlaceholder />;
+  if (!comment) return <Unknown commentId={commentId} />;
   return <Editor key={commentId} comment={comment} groupIds={groupIds} routeKey={route.key} />;
 }
 

@@ -12,7 +12,7 @@ import { t } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import type { PickedFile } from '../../platform/pickedFile';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
-import type { PendingComment } from '../../store/content/commentsStore';
+import { gifOf, type PendingComment } from '../../store/content/commentsStore';
 import { editComment } from '../../store/content/editComment';
 import { showAlert, showToast } from '../../store/modalStore';
 import { isCharacterLimitExceeded } from '../../utils/characterLimits';
@@ -35,9 +35,7 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
   const [storedImage] = comment.media?.images ?? [];
   const [content, setContent] = useState(storedText);
   const [selectedImage, setSelectedImage] = useState<SelectedImage | undefined>(storedImage);
-  const [giphy, setGiphy] = useState<Partial<ChosenGif> | undefined>(
-    comment.giphyId ? { id: comment.giphyId, url: comment.giphyUrl ?? undefined } : undefined,
-  );
+  const [giphy, setGiphy] = useState<Partial<ChosenGif> | undefined>(gifOf(comment));
   const isSaving = useCommentInputStore((state) => state.createComment.loading);
 
   const text = content.trim();
@@ -45,7 +43,7 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
     (text !== '' && text !== storedText) ||
     selectedImage?.id !== storedImage?.id ||
     Boolean(selectedImage && !selectedImage.id) ||
-    giphy?.id !== (comment.giphyId ?? undefined);
+    giphy?.id !== gifOf(comment)?.id;
   const isUploaded = !selectedImage || Boolean(selectedImage.id);
   const canSave =
     Boolean(text || selectedImage || giphy) &&

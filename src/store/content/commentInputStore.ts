@@ -9,7 +9,7 @@ import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
-import { type PendingComment, useCommentsStore } from './commentsStore';
+import { gifOf, type PendingComment, useCommentsStore } from './commentsStore';
 import { deletePostLocal, getContentDetail } from './contentDetail';
 import { getMentionsFromContent } from './mentions';
 import { useMentionInputStore } from './mentionInputStore';
@@ -80,7 +80,7 @@ async function findSent({ postId = '', parentCommentId, commentData, actor, crea
       comment.actor?.id === actor?.id &&
       Date.parse(comment.createdAt ?? '') > from &&
       (comment.content ?? '') === (commentData?.content ?? '') &&
-      (comment.giphyId ?? undefined) === commentData?.giphy?.id &&
+      gifOf(comment)?.id === commentData?.giphy?.id &&
       comment.media?.images?.[0]?.id === commentData?.media?.images?.[0]?.id,
   );
 }

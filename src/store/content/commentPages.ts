@@ -25,20 +25,26 @@ interface ThreadLoad {
   callbackLoading?: OnLoading;
 }
 
-/** Loads a comment with a page of its replies; a reply brings its parent, and the replies around itself. */
+/**
+ * Loads a comment with a page of its replies; a reply brings its parent, and the replies around itself. Resolves with
+ * whether they came.
+ */
 export async function getCommentDetail({ commentId, postId, isReported, callbackLoading }: ThreadLoad) {
   const isSame = sameMember();
   const { addToComments, addChildCommentToComment } = useCommentsStore.getState().actions;
+  let isThere = false;
   callbackLoading?.(true);
   try {
     if (isReported) {
       const { data } = await streamApi.getCommentDetailWithReport(commentId);
-      if (!isSame()) return;
+      if (!isSame()) return false;
+      isThere = Boolean(data);
       if (data) addToComments(data);
     } else {
       const { data } = await streamApi.getCommentDetail(commentId);
-      if (!isSame()) return;
+      if (!isSame()) return false;
       const [thread] = data?.list ?? [];
+      isThere = Boolean(thread);
       if (thread) {
         addToComments(thread);
         addChildCommentToComment({
@@ -50,12 +56,13 @@ export async function getCommentDetail({ commentId, postId, isReported, callback
       }
     }
   } catch (failure) {
-    if (!isSame()) return;
+    if (!isSame()) return false;
     const code = codeOf(failure);
     if (gone.includes(code)) usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
     else showFailure(failure);
   }
   callbackLoading?.(false);
+  return isThere;
 }
 
 interface PageLoad {

@@ -34,6 +34,9 @@ interface CommentsStore extends State {
   reset: () => void;
 }
 
+export const gifOf = ({ giphy, giphyId, giphyUrl }: CommentRecord) =>
+  giphy?.id ? giphy : giphyId ? { id: giphyId, url: giphyUrl ?? undefined } : undefined;
+
 const byTime = (a: CommentRecord, b: CommentRecord) => {
   const [one = '', other = ''] = [a.createdAt, b.createdAt];
   return one < other ? -1 : one > other ? 1 : 0;

@@ -20,6 +20,9 @@ export async function deleteComment({ commentId, parentCommentId, postId }: Dele
     const answer = await streamApi.deleteComment(commentId);
     if (!isSame()) return;
     const { comments, commentsByParentId, commentsShowOnFeedByPostId, actions } = useCommentsStore.getState();
+    // A page that is open at it closes.
+    const held = comments[commentId];
+    if (held) actions.addToComments({ ...held, deleted: true });
     if (parentCommentId) {
       const parent = comments[parentCommentId];
       if (parent) actions.addToComments({ ...parent, totalReply: Math.max((parent.totalReply ?? 0) - 1, 0) });

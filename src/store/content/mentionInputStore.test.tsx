@@ -53,6 +53,21 @@ test('an answer that comes after the composer has closed shows nobody', async ()
   expect(state()).toMatchObject({ data: [], loading: false });
 });
 
+test.each([
+  ['its field has closed', () => state().setData([])],
+  [
+    'somebody was chosen',
+    () => void doCompleteMention({ item: { id: '1', username: 'john' }, text: '@', cursorPosition: 1 }),
+  ],
+])('a search that ends after %s brings no suggestions back', async (_, end) => {
+  setFullContent('@');
+  backend.faults.once(route, { delay: 50 });
+  const search = doRunSearch(groupIds, '@');
+  end();
+  await search;
+  expect(state()).toMatchObject({ data: [], loading: false });
+});
+
 test('puts the chosen member where the name was begun, and remembers who is meant', async () => {
   const heard = vi.fn<(text: string) => void>();
   const stop = deviceEvents.on(MENTION_COMPLETED, heard);

@@ -41,10 +41,14 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
   const put = putInto(set);
   /** Raised by every reset: an answer to an earlier search is dropped. */
   let subject = 0;
+  const endSearch = () => {
+    subject++;
+    return { loading: false, key: undefined, error: undefined, canLoadMore: false };
+  };
   return {
     ...initialState,
     setFullContent: (fullContent) => put({ fullContent }, 'setFullContent'),
-    setData: (data) => put({ data }, 'setData'),
+    setData: (data) => put({ ...endSearch(), data }, 'setData'),
     addTempSelected: (users) => put({ tempSelected: { ...get().tempSelected, ...users } }, 'addTempSelected'),
 
     doCompleteMention: async ({ item, text, cursorPosition }) => {
@@ -53,7 +57,8 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
       const fullContent = head + text.slice(cursor);
       deviceEvents.emit(MENTION_COMPLETED, fullContent);
       const chosen = { [item.username ?? '']: { id: item.id, data: item } };
-      put({ data: [], fullContent, tempSelected: { ...get().tempSelected, ...chosen } }, 'completeMention');
+      const tempSelected = { ...get().tempSelected, ...chosen };
+      put({ ...endSearch(), data: [], fullContent, tempSelected }, 'completeMention');
       return { _cursorPosition: cursor, completedDraft: fullContent };
     },
 
@@ -62,9 +67,7 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
       if (loading) return;
       const term = isTerm ? text : getMatchTermForAtMention(text);
       if (term === undefined || term.endsWith(' ')) {
-        subject++;
-        const idle = { loading: false, key: undefined, error: undefined, data: [], canLoadMore: false };
-        put(idle, 'runSearchReset');
+        put({ ...endSearch(), data: [] }, 'runSearchReset');
         return;
       }
       const search = ++subject;

@@ -4,6 +4,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import type { ContentRecord } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
+import { resetAllStores } from '../ofMember';
 import { contentPorts } from './ports';
 import { usePostsStore } from './postsStore';
 import { ReactionRequesting } from './reactions';
@@ -131,5 +132,15 @@ test('where reacting turns out to be forbidden, the content is loaded again', as
   reactTo(request());
   await vi.waitFor(() => expect(backend.requests(`/posts/${post.id}`)).toHaveLength(1));
   expect(hide).toHaveBeenCalledOnce();
+  expect(owned()).toBeUndefined();
+});
+
+test('a press that waits for its turn is not the next member’s', async () => {
+  const put = vi.spyOn(streamApi, 'putReaction');
+  reactTo(request());
+  reactTo(request());
+  resetAllStores();
+  await new Promise((resolve) => setTimeout(resolve, 600));
+  expect(put).toHaveBeenCalledTimes(1);
   expect(owned()).toBeUndefined();
 });

@@ -5,6 +5,7 @@ import type {
   ReactionRequest,
   WireReactionCounts,
 } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
 import { apiPorts } from '../../api/ports';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
@@ -121,12 +122,15 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
     }
   };
 
-  const reactTo = async (request: ReactionRequest) => {
+  // Profiles may be switched while a press waits for its turn, or for its answer.
+  const reactTo = async (request: ReactionRequest, isSame: () => boolean) => {
+    if (!isSame()) return;
     if (ownEntry(request) !== undefined) return;
     noteOwnChange(request);
     change(request, 1, ReactionRequesting.React, 'reactTo temporarily update reaction');
     try {
       const { data } = await streamApi.putReaction(request);
+      if (!isSame()) return;
       if (!data) throw new Error('incorrect response');
       noteOwnChange(request);
       change(request, 0, data, 'reactTo persist update reaction');
@@ -135,6 +139,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
         properties: { reaction_name: request.reactionName, content_type: request.target },
       });
     } catch (failure) {
+      if (!isSame()) return;
       dropOwnChange(request);
       followRefusal(failure, request);
       // A record that came meanwhile already tells without this reaction.
@@ -145,16 +150,19 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
     }
   };
 
-  const unreactFrom = async (request: ReactionRequest) => {
+  const unreactFrom = async (request: ReactionRequest, isSame: () => boolean) => {
+    if (!isSame()) return;
     const held = ownEntry(request);
     if (typeof held !== 'object') return;
     noteOwnChange(request);
     change(request, -1, ReactionRequesting.Unreact, 'unreactFrom temporarily update reaction');
     try {
       await streamApi.deleteReaction(request);
+      if (!isSame()) return;
       noteOwnChange(request);
       change(request, 0, null, 'unreactFrom persist update reaction');
     } catch (failure) {
+      if (!isSame()) return;
       dropOwnChange(request);
       followRefusal(failure, request);
       if (ownEntry(request) === ReactionRequesting.Unreact) {
@@ -163,6 +171,9 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       showToastError(failure);
     }
   };
+
+  const reactInTurn = throttleByKey(reactTo, throttleTime, keyOf);
+  const unreactInTurn = throttleByKey(unreactFrom, throttleTime, keyOf);
 
   return {
     updateReactions,
@@ -188,8 +199,8 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       change(target, isCreated ? 1 : -1, owned, 'handleSocketReaction done');
     },
 
-    reactTo: throttleByKey(reactTo, throttleTime, keyOf),
-    unreactFrom: throttleByKey(unreactFrom, throttleTime, keyOf),
+    reactTo: (request: ReactionRequest) => reactInTurn(request, sameMember()),
+    unreactFrom: (request: ReactionRequest) => unreactInTurn(request, sameMember()),
   };
 };
 
