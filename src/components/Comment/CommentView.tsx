@@ -54,14 +54,15 @@ const AuthorMark = () => (
 
 /** Below a comment that could not be sent. */
 function Failed({ comment }: { comment: PendingComment }) {
+  const isSending = useCommentInputStore((state) => state.createComment.loading);
   const { retryAddComment } = useCommentInputStore.getState().actions;
   const { cancelCommentFailed } = useCommentsStore.getState().actions;
-  const link = (label: string, press: () => void) => (
+  const link = (label: string, press: () => void, isDisabled = false) => (
     <>
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
         {'  •  '}
       </TextComponentV45>
-      <ButtonV45 hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }} onPress={press}>
+      <ButtonV45 hitSlop={{ top: 14, bottom: 14, left: 6, right: 6 }} disabled={isDisabled} onPress={press}>
         <TextComponentV45 variant="bodySMedium" useI18n color={colorTokens.colorTextSubtitle}>
           {label}
         </TextComponentV45>
@@ -73,7 +74,7 @@ function Failed({ comment }: { comment: PendingComment }) {
       <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextBodyDestructive}>
         common:text_failed_to_upload
       </TextComponentV45>
-      {link('common:text_retry', () => void retryAddComment(comment))}
+      {link('common:text_retry', () => void retryAddComment(comment), isSending)}
       {link('common:btn_cancel', () => cancelCommentFailed(comment))}
     </View>
   );

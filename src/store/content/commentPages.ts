@@ -84,7 +84,7 @@ interface PageLoad {
 /** Adds a page at one end of a list. Pages come newest first, and lists stand oldest first. */
 export async function getCommentsByPostId({ params, isGetLastComments, callbackLoading }: PageLoad) {
   if (!params) return;
-  const { postId, parentId, startCursor } = params;
+  const { postId, parentId, startCursor, endCursor } = params;
   const isSame = sameMember();
   callbackLoading?.(true);
   try {
@@ -95,8 +95,11 @@ export async function getCommentsByPostId({ params, isGetLastComments, callbackL
     });
     if (!isSame()) return;
     const { list = [], meta = {} } = data ?? {};
-    if (list.length) {
-      const { actions } = useCommentsStore.getState();
+    const { actions, commentsByParentId, commentsByPostId } = useCommentsStore.getState();
+    const slot = parentId ? commentsByParentId[parentId] : commentsByPostId[postId];
+    // A list that was loaded anew meanwhile ends elsewhere: the page would leave a gap.
+    const hasMoved = startCursor ? slot?.startCursor !== startCursor : slot?.endCursor !== endCursor;
+    if (list.length && (isGetLastComments || !hasMoved)) {
       const page = list.toReversed();
       const moved = startCursor
         ? { hasPreviousPage: meta.hasPreviousPage, startCursor: meta.startCursor }

@@ -153,6 +153,16 @@ test('a thread that was opened in its middle grows both ways, in order', async (
   expect(before.length).toBe(10);
 });
 
+test('an older page leaves no gap in a list that was loaded anew meanwhile', async () => {
+  const { endCursor } = comments().commentsByPostId[postId]!;
+  const loading = getCommentsByPostId({ params: { postId, endCursor } });
+  const newest = comments().comments[ids().at(-1)!]!;
+  const meta = { hasNextPage: true, endCursor: 'further on' };
+  comments().actions.handleCommentsByPostId({ postId, responseComments: { list: [newest], meta } });
+  await loading;
+  expect(comments().commentsByPostId[postId]).toEqual({ data: [newest.id], ...meta });
+});
+
 test('a comment goes with its replies, and a refused deletion changes nothing', async () => {
   const thread: CommentRecord = comments().comments[ids()[0]!]!;
   await write({ content: 'Mine' }).sending;
