@@ -9,6 +9,7 @@ import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator'
 import { rootNavigation } from '../../navigation/navigation';
 import type { WireReactionCounts } from '../../api/contentTypes';
 import { useModalStore } from '../../store/modalStore';
+import { LoadFailed } from '../List/LoadFailed';
 import { MemberItem } from '../User/MemberItem';
 import { usePages } from '../User/usePages';
 import { ReactedReactions } from './ReactedReactions';
@@ -29,7 +30,7 @@ export function ReactionDetailBottomSheet() {
   const [reactionName, setReactionName] = useState<string>();
   const target = detail?.getDataParam;
 
-  const { list, isLoading, loadMore } = usePages<ReactionDetailRecord, string>(
+  const { list, isLoading, hasFailed, loadMore, reload } = usePages<ReactionDetailRecord, string>(
     target && `${target.targetId} ${reactionName}`,
     async (after) => {
       const { data } = await streamApi.getReactionDetail({ ...target, reactionName, after });
@@ -69,7 +70,11 @@ export function ReactionDetailBottomSheet() {
           </MemberItem>
         ),
         onEndReached: loadMore,
-        ListFooterComponent: isLoading ? <LoadingIndicator style={{ padding: 16 }} /> : undefined,
+        ListFooterComponent: isLoading ? (
+          <LoadingIndicator style={{ padding: 16 }} />
+        ) : hasFailed ? (
+          <LoadFailed isFooter={list.length > 0} onRetry={list.length ? loadMore : reload} />
+        ) : undefined,
         style: { height: height / 2 },
       }}
     />

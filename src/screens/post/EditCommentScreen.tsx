@@ -30,10 +30,8 @@ import { leavePage } from './usePostDetailContent';
 /** The page was opened anew, without what was there before. */
 function Unknown({ commentId }: { commentId: string }) {
   const [hasFailed, setFailed] = useState(false);
-  const load = async () => {
-    await getCommentDetail({ commentId });
-    setFailed(!useCommentsStore.getState().comments[commentId]);
-  };
+  const load = () =>
+    getCommentDetail({ commentId }).then(() => setFailed(!useCommentsStore.getState().comments[commentId]));
   const begin = useEffectEvent(load);
   useEffect(() => void begin(), []);
   return (
