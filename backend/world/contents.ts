@@ -2,6 +2,7 @@ import { films } from '../pictures/films.ts';
 import type { Group } from './communities.ts';
 import { chooseConversations } from './conversations.ts';
 import { tooManyDrafts } from './drafts.ts';
+import { longReads } from './longReads.ts';
 import type { Member } from './people.ts';
 import { scheduleSome } from './scheduled.ts';
 import { random, type Random, seedOf } from './random.ts';
@@ -318,6 +319,7 @@ export function contents(
   );
   scheduleSome(now, [...all.values()], groups);
   for (const draft of tooManyDrafts(now, groups, members)) all.set(draft.id, draft);
+  for (const article of longReads(now, groups, members)) all.set(article.id, article);
   chooseConversations(now, all.values(), groups, members);
   return all;
 }

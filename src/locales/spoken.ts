@@ -24,6 +24,7 @@ const names = {
   emoji: ['Emoji', 'Biểu tượng cảm xúc'],
   gif: ['GIF', 'GIF'],
   image: ['Picture', 'Hình ảnh'],
+  video: ['Video', 'Video'],
   comment: ['Comment', 'Bình luận'],
   showPassword: ['Show password', 'Hiện mật khẩu'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],

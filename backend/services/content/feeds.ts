@@ -4,7 +4,7 @@ import { matches, plain } from '../../words.ts';
 import { categories, type Content } from '../../world/contents.ts';
 import { canRead, groupById, innerGroups, ledGroup } from '../group/access.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
-import { contentRecord } from './records.ts';
+import { recordOf } from './articles.ts';
 import { reportedPage } from '../reports.ts';
 
 export const feeds = routes();
@@ -13,11 +13,7 @@ const all = (c: Call) => [...c.env.state.contents.values()];
 const newestFirst = (list: Content[]) => list.toSorted((one, other) => other.createdAt - one.createdAt);
 
 /** A page of contents that goes on behind one of them. */
-export function page(
-  c: Call,
-  list: Content[],
-  show = (content: Content) => contentRecord(c, content) as object,
-) {
+export function page(c: Call, list: Content[], show = (content: Content) => recordOf(c, content) as object) {
   const types = [...queryList(c, 'types'), ...queryList(c, 'type'), ...queryList(c, 'contentTypes')];
   const saved = flag(c, 'isSaved') && (c.env.state.saved.get(c.get('userId')) ?? new Set<string>());
   const now = c.env.state.now();
@@ -82,7 +78,7 @@ feeds.get('/contents/published', (c) =>
 feeds.get('/contents/reports', (c) => {
   const own = newestFirst(all(c).filter((one) => isMine(c, one) && !one.deleted));
   const type = query(c, 'targetType');
-  return reportedPage(c, type ? own.filter((one) => one.type === type) : own, (one) => contentRecord(c, one));
+  return reportedPage(c, type ? own.filter((one) => one.type === type) : own, (one) => recordOf(c, one));
 });
 for (const [path, type] of [
   ['/posts/params', 'POST'],
@@ -149,7 +145,7 @@ for (const [path, type] of [
   feeds.get(path, (c) => {
     const { key, found } = search(c);
     return page(c, type ? found.filter((one) => one.type === type) : found, (one) => ({
-      ...contentRecord(c, one),
+      ...recordOf(c, one),
       highlight: marked(one.text, key),
       titleHighlight: marked(one.title, key),
       summaryHighlight: marked(one.summary, key),
@@ -192,7 +188,7 @@ feeds.get('/contents/:id/series', (c) => {
   const series = all(c).filter(
     (one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one),
   );
-  return answer(c, { list: series.map((one) => contentRecord(c, one)), meta: { total: series.length } });
+  return answer(c, { list: series.map((one) => recordOf(c, one)), meta: { total: series.length } });
 });
 feeds.get('/series', (c) => {
   const groupIds = queryList(c, 'groupIds');
@@ -208,5 +204,5 @@ feeds.get('/series', (c) => {
 feeds.get('/series/items', (c) => {
   const ids = queryList(c, 'seriesIds');
   const series = all(c).filter((one) => one.type === 'SERIES' && ids.includes(one.id) && isListed(c, one));
-  return answer(c, { series: series.map((one) => contentRecord(c, one)) });
+  return answer(c, { series: series.map((one) => recordOf(c, one)) });
 });

@@ -2,15 +2,14 @@
 import { randomUUID } from 'node:crypto';
 
 import { answer, body, type Call, done, messageFor, refuse, routes } from '../../http.ts';
-import { articleBody } from '../../world/articles.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
 import { newContent } from '../../world/drafts.ts';
 import { may } from '../group/access.ts';
 import { tellOfContent } from '../news.ts';
+import { recordOf, seriesOf } from './articles.ts';
 import { applySetting } from './menu.ts';
-import { groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
+import { groupsOf, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
-import { contentRecord } from './records.ts';
 import { uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
 
 export const publishing = routes();
@@ -115,12 +114,6 @@ function write(c: Call, content: Content, sent: Partial<Sent>) {
   touch(c, content);
 }
 
-/** The series that hold it, as far as the member may read them. */
-const seriesOf = (c: Call, { id }: Content) =>
-  [...c.env.state.contents.values()]
-    .filter((one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one))
-    .map((one) => ({ id: one.id, title: one.title }));
-
 const videoSeconds = 3;
 /** A video is worked through first; its post appears when that is done. */
 export function publish(c: Call, content: Content) {
@@ -171,7 +164,7 @@ for (const [path, type] of kinds) {
       c.env.state.contents.delete(content.id);
       throw error;
     }
-    return answer(c, contentRecord(c, content));
+    return answer(c, recordOf(c, content));
   });
   publishing.post(`/manage/groups/:groupId/${path}`, async (c) => {
     const group = c.env.state.groups.get(c.req.param('groupId') ?? '') ?? refuse(404, 'group.get.not_found');
@@ -179,34 +172,28 @@ for (const [path, type] of kinds) {
     const content = create(c, type, group.id);
     write(c, content, { ...(await body<Sent>(c)), audience: { groupIds: [group.id] } });
     if (type === 'SERIES') publish(c, content);
-    return answer(c, contentRecord(c, content));
+    return answer(c, recordOf(c, content));
   });
 
   publishing.get(`/${path}/:id`, (c) => {
     const content = of(c, readable);
-    const { groups, members, url } = c.env.state;
-    const record = { ...contentRecord(c, content), series: seriesOf(c, content) };
-    if (type !== 'ARTICLE') return answer(c, record);
-    const group = groups.get(content.groupIds[0] ?? '');
-    const authors = [...(group?.members ?? [])].map((id) => members.get(id)!);
-    const text =
-      content.body ?? (group && content.text ? articleBody(content, group, authors, url) : undefined);
-    return answer(c, { ...record, content: text });
+    return answer(c, { ...recordOf(c, content), series: seriesOf(c, content) });
   });
   publishing.patch(`/${path}/:id`, async (c) => {
-    write(c, of(c), await body<Sent>(c));
-    return done(c);
+    const content = of(c);
+    write(c, content, await body<Sent>(c));
+    return type === 'ARTICLE' ? answer(c, recordOf(c, content)) : done(c);
   });
   publishing.put(`/${path}/:id`, async (c) => {
     const content = of(c);
     write(c, content, await body<Sent>(c));
-    return answer(c, contentRecord(c, content), messageFor(c, 'content.edited'));
+    return answer(c, recordOf(c, content), messageFor(c, 'content.edited'));
   });
   publishing.put(`/${path}/:id/publish`, async (c) => {
     const content = of(c);
     write(c, content, await body<Sent>(c));
     publish(c, content);
-    return answer(c, contentRecord(c, content), messageFor(c, 'content.published'));
+    return answer(c, recordOf(c, content), messageFor(c, 'content.published'));
   });
   publishing.put(`/${path}/:id/schedule`, async (c) => schedule(c, of(c)));
 
@@ -247,7 +234,7 @@ async function schedule(c: Call, content: Content) {
   const isDue = () =>
     content.status === 'WAITING_SCHEDULE' && content.scheduledAt === scheduledAt && !content.deleted;
   if (wait < 2 ** 31) setTimeout(() => isDue() && comeDue(c, content), wait).unref();
-  return answer(c, contentRecord(c, content));
+  return answer(c, recordOf(c, content));
 }
 publishing.put('/contents/:id/reschedule', (c) => schedule(c, own(c, c.req.param('id'))));
 

@@ -38,9 +38,9 @@ export function PictureView({
           decoding="async"
           draggable={false}
           style={{ ...fill, objectFit, filter: blurRadius ? `blur(${blurRadius}px)` : undefined }}
-          onLoad={(event) => {
+          onLoad={({ currentTarget: { naturalWidth: width, naturalHeight: height } }) => {
             if (waiting) setLoaded(true);
-            onLoad?.(event as never);
+            onLoad?.({ cacheType: 'none', source: { url: address, width, height, mediaType: null } });
           }}
           onError={() => onError?.({ error: `${address} could not be loaded` })}
         />

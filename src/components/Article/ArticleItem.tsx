@@ -55,7 +55,7 @@ export function ArticleFooter({
 }
 
 /** What an article has received, where nobody can add to it. */
-function Counts({ data, isLite }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
+export function ArticleCounts({ data, isLite }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
   const { id, reactionsCount, commentsCount, totalUsersSeen } = data;
   const reactions = getTotalReactionsByNumber(formatReactionsCountArrayToObject(reactionsCount));
   return (
@@ -109,7 +109,7 @@ export function ArticleItem({
       )}
       <CommentOnFeed contentId={id} hasReactPermission={hasReactPermission} />
       {isHidden && !isLite && <DividerV45 className="mx-large my-small" />}
-      {(isHidden || isLite) && <Counts data={data} isLite={isLite} />}
+      {(isHidden || isLite) && <ArticleCounts data={data} isLite={isLite} />}
     </Card>
   );
 }

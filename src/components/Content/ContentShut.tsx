@@ -20,8 +20,14 @@ const texts = {
   unavailable: ['common:content_unavailable.title', 'common:content_unavailable.content'],
 } as const;
 
+const restricted: unknown[] = [
+  Post.CONTENT_GROUP_REQUIRED,
+  Post.POST_NO_READ_PERMISSION,
+  Post.ARTICLE_NO_READ_PERMISSION,
+];
+
 function kindOf(code?: string | number) {
-  if (code === Post.CONTENT_GROUP_REQUIRED || code === Post.POST_NO_READ_PERMISSION) return 'restricted';
+  if (restricted.includes(code)) return 'restricted';
   return code === Post.ACCESS_DENIED ? 'missing' : 'unavailable';
 }
 

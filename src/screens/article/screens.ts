@@ -7,6 +7,7 @@ declare module '../../navigation/routeParams' {
       commentId?: string;
       focusComment?: boolean;
       scrollToBottom?: boolean;
+      notiId?: string;
     };
     'create-article': { articleId?: string; isFromDraftScreen?: boolean } | undefined;
     'create-article-content': { articleId: string };
@@ -21,4 +22,6 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Articles, to read and to write. */
-export const articleScreens = {} satisfies Screens;
+export const articleScreens = {
+  'article-detail': () => import('./ArticleDetailScreen').then((file) => file.ArticleDetailScreen),
+} satisfies Screens;

@@ -1,7 +1,9 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { ofMember } from '../ofMember';
+import { createStore, resetStore, type Set } from '../createStore';
+import { isRefusal } from '../../utils/isRefusal';
+import { showToastError } from '../modalStore';
+import { ofMember, whenMemberGoes } from '../ofMember';
 import { loadWithComments, noteError } from './contentDetail';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
@@ -13,7 +15,8 @@ interface ArticleLoad {
   isLoadComment?: boolean;
   /** Loads the page of comments that holds this one. */
   commentId?: string;
-  onLoadDone?: () => void;
+  /** Told whether it has come. */
+  onLoadDone?: (hasSucceeded: boolean) => void;
 }
 
 interface ArticlesStore {
@@ -22,37 +25,61 @@ interface ArticlesStore {
   reset: () => void;
 }
 
-const articlesStore = (set: Set<ArticlesStore>, get: Get<ArticlesStore>): ArticlesStore => {
+/** What is on its way, by article: who asks for the same waits for the same answer. */
+const running = new Map<string, { load: ArticleLoad; answer: Promise<boolean> }>();
+whenMemberGoes('articleLoads', () => running.clear());
+
+const isSameLoad = (one: ArticleLoad, other: ArticleLoad) =>
+  !other.isLoadComment || (one.isLoadComment === true && one.commentId === other.commentId);
+
+const articlesStore = (set: Set<ArticlesStore>): ArticlesStore => {
   const setRequesting = (id: string, isRequesting: boolean, label: string) =>
     set((state) => {
       if (isRequesting) state.requestings[id] = true;
       else delete state.requestings[id];
     }, label);
+  /** Resolves with whether it has come. */
+  const load = async ({ articleId, isLoadComment = false, commentId }: ArticleLoad) => {
+    const isSame = sameMember();
+    const { addToPosts, addToErrorContents } = usePostsStore.getState().actions;
+    setRequesting(articleId, true, 'requestingGetArticleDetail');
+    try {
+      const article = () => streamApi.getArticleDetail(articleId);
+      const { content, comments } = await loadWithComments(article, { isLoadComment, commentId });
+      if (!isSame()) return false;
+      addToPosts({ data: content });
+      if (comments) {
+        const answer = { postId: articleId, responseComments: comments };
+        useCommentsStore.getState().actions.handleCommentsByPostId(answer);
+      }
+      addToErrorContents(articleId, { isError: false });
+      setRequesting(articleId, false, 'getArticlesSuccess');
+      return true;
+    } catch (failure) {
+      if (!isSame()) return false;
+      // Without an answer, what one reads stays.
+      if (isRefusal(failure)) noteError(articleId, failure);
+      else if (usePostsStore.getState().posts[articleId]) showToastError(failure);
+      setRequesting(articleId, false, 'getArticlesError');
+      return false;
+    }
+  };
   return {
     ...initialState,
     actions: {
-      getArticleDetail: async ({ articleId, isLoadComment = false, commentId, onLoadDone }) => {
-        if (get().requestings[articleId]) return;
-        setRequesting(articleId, true, 'requestingGetArticleDetail');
-        const isSame = sameMember();
-        const { addToPosts, addToErrorContents } = usePostsStore.getState().actions;
-        try {
-          const article = () => streamApi.getArticleDetail(articleId);
-          const { content, comments } = await loadWithComments(article, { isLoadComment, commentId });
-          addToPosts({ data: content });
-          if (comments) {
-            useCommentsStore
-              .getState()
-              .actions.handleCommentsByPostId({ postId: articleId, responseComments: comments });
-          }
-          addToErrorContents(articleId, { isError: false });
-          setRequesting(articleId, false, 'getArticlesSuccess');
-        } catch (failure) {
-          if (!isSame()) return;
-          noteError(articleId, failure);
-          setRequesting(articleId, false, 'getArticlesError');
+      getArticleDetail: async (asked) => {
+        const { articleId, onLoadDone } = asked;
+        const before = running.get(articleId);
+        if (before && isSameLoad(before.load, asked)) {
+          onLoadDone?.(await before.answer);
+          return;
         }
-        onLoadDone?.();
+        const answer = load(asked);
+        const own = { load: asked, answer };
+        running.set(articleId, own);
+        const hasSucceeded = await answer;
+        if (running.get(articleId) === own) running.delete(articleId);
+        onLoadDone?.(hasSucceeded);
       },
     },
     reset: () => resetStore(initialState, set),

@@ -63,8 +63,13 @@ const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
       const next = { ...posts };
       for (const record of kept) {
         if (!record.id) continue;
-        const series = posts[record.id]?.series;
-        next[record.id] = series?.length && record.series === undefined ? { ...record, series } : record;
+        // Lists leave these out, and an article that is open would lose its text.
+        const { series, content } = posts[record.id] ?? {};
+        next[record.id] = {
+          ...record,
+          ...(series?.length && record.series === undefined && { series }),
+          ...(content && record.type === 'ARTICLE' && record.content === undefined && { content }),
+        };
       }
       // A local change carries the lists that the record was loaded with: the store knows better by now.
       const reloaded = kept.filter(

@@ -6,7 +6,7 @@ import { signInAs } from '../../../test/member';
 import { rootNavigation } from '../../navigation/navigation';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useNetworkStore } from '../../store/networkStore';
-import { usePostDetailContent } from './usePostDetailContent';
+import { useContentDetail } from './useContentDetail';
 
 vi.mock('@react-navigation/native', async (original) => ({
   ...(await original<typeof import('@react-navigation/native')>()),
@@ -16,7 +16,7 @@ vi.mock('@react-navigation/native', async (original) => ({
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let postId = '';
 const onLoaded = vi.fn<() => void>();
-const open = () => renderHook(() => usePostDetailContent({ postId, notiId: 'n', onLoaded }));
+const open = () => renderHook(() => useContentDetail({ id: postId, type: 'POST', notiId: 'n' }, onLoaded));
 const setOnline = (isOnline: boolean) =>
   act(() =>
     useNetworkStore.setState((state) => {
@@ -46,9 +46,9 @@ afterAll(async () => {
 test('a page that was opened offline loads when the connection is back, and only once', async () => {
   setOnline(false);
   const { result } = open();
-  expect(result.current).toMatchObject({ hasFailed: true, post: undefined });
+  expect(result.current).toMatchObject({ hasFailed: true, content: undefined });
   setOnline(true);
-  await waitFor(() => expect(result.current).toMatchObject({ hasFailed: false, post: { id: postId } }));
+  await waitFor(() => expect(result.current).toMatchObject({ hasFailed: false, content: { id: postId } }));
   setOnline(false);
   setOnline(true);
   expect(result.current.hasFailed).toBe(false);
@@ -62,7 +62,7 @@ test('a post that was refused says so, until it is read again', async () => {
   await waitFor(() => expect(result.current.isShut).toBe(true));
   unmount();
   const again = open();
-  await waitFor(() => expect(again.result.current).toMatchObject({ isShut: false, post: { id: postId } }));
+  await waitFor(() => expect(again.result.current).toMatchObject({ isShut: false, content: { id: postId } }));
 });
 
 test('the page of a post that is gone closes', async () => {

@@ -2,11 +2,12 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
 import { goHome, rootNavigation } from '../../navigation/navigation';
+import { useArticlesStore } from '../../store/content/articlesStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
 
-/** Milliseconds in which one sees what became of the post. */
+/** Milliseconds in which one sees what became of the content. */
 const beforeLeaving = 200;
 
 export const leavePage = () => {
@@ -14,45 +15,53 @@ export const leavePage = () => {
   else goHome();
 };
 
-interface PostDetail {
-  postId: string;
+export interface ContentDetail {
+  id: string;
+  type: 'POST' | 'ARTICLE';
   /** Loads the comments around this one. */
   commentId?: string;
   /** The notification that has led here. */
   notiId?: string;
-  /** The post and its comments are there for the first time. */
-  onLoaded: () => void;
+}
+
+/** Resolves with whether the content and a page of its comments have come. */
+async function load({ id, type }: ContentDetail, commentId?: string) {
+  let isThere = false;
+  const note = (hasSucceeded: boolean) => {
+    isThere = hasSucceeded;
+  };
+  if (type === 'ARTICLE') {
+    const { getArticleDetail } = useArticlesStore.getState().actions;
+    await getArticleDetail({ articleId: id, isLoadComment: true, commentId, onLoadDone: note });
+  } else {
+    await usePostsStore.getState().actions.getPostDetail({
+      postId: id,
+      isLoadComment: true,
+      commentId,
+      callbackLoading: (_, hasSucceeded) => note(hasSucceeded),
+    });
+  }
+  return isThere;
 }
 
 /**
- * Loads a post with its first comments, as soon as there is a connection, and leaves the page when the post is gone.
- * What a list has shown of it stands there meanwhile.
+ * Loads a content with its first comments, as soon as there is a connection, and leaves the page when it is gone.
+ * What a list has shown of it stands there meanwhile. `onLoaded`: content and comments are there for the first time.
  */
-export function usePostDetailContent({ postId, commentId, notiId, onLoaded }: PostDetail) {
-  const post = usePostsStore(postsSelector.getPost(postId));
-  const error = usePostsStore(postsSelector.getErrorContent(postId));
+export function useContentDetail(detail: ContentDetail, onLoaded: () => void) {
+  const { id, commentId, notiId } = detail;
+  const content = usePostsStore(postsSelector.getPost(id));
+  const error = usePostsStore(postsSelector.getErrorContent(id));
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const isFocused = useIsFocused();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [refreshing, setRefreshing] = useState(false);
   const isAsked = useRef(false);
 
-  const load = async () => {
-    let isThere = false;
-    await usePostsStore.getState().actions.getPostDetail({
-      postId,
-      isLoadComment: true,
-      commentId,
-      callbackLoading: (_, hasSucceeded) => {
-        isThere = hasSucceeded;
-      },
-    });
-    return isThere;
-  };
   const loadFirst = async () => {
     if (isAsked.current) return;
     isAsked.current = true;
-    const isThere = await load();
+    const isThere = await load(detail, commentId);
     // Once it is there, a connection that comes back takes nobody from what they read.
     isAsked.current = isThere;
     setState(isThere ? 'loaded' : 'failed');
@@ -63,8 +72,8 @@ export function usePostDetailContent({ postId, commentId, notiId, onLoaded }: Po
     if (isOnline) void begin();
   }, [isOnline]);
 
-  const leave = useEffectEvent(() => (post?.deleted && !notiId ? goHome() : leavePage()));
-  const isGone = Boolean(post?.deleted || post?.reported);
+  const leave = useEffectEvent(() => (content?.deleted && !notiId ? goHome() : leavePage()));
+  const isGone = Boolean(content?.deleted || content?.reported);
   useEffect(() => {
     if (!isGone || !isFocused) return;
     const timer = setTimeout(() => leave(), beforeLeaving);
@@ -72,16 +81,16 @@ export function usePostDetailContent({ postId, commentId, notiId, onLoaded }: Po
   }, [isGone, isFocused]);
 
   // The next visit asks anew whether the member may read it.
-  useEffect(() => () => usePostsStore.getState().actions.addToErrorContents(postId), [postId]);
+  useEffect(() => () => usePostsStore.getState().actions.addToErrorContents(id), [id]);
 
   return {
-    post,
+    content,
     isShut: Boolean(error?.isError),
     hasFailed: state === 'failed' || (state === 'loading' && !isOnline),
     refreshing,
     onRefresh: async () => {
       setRefreshing(true);
-      await load();
+      await load(detail);
       setRefreshing(false);
     },
     onRetry: () => {

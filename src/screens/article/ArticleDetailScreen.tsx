@@ -1,0 +1,20 @@
+import { ContentPage } from '../../components/ContentPage/ContentPage';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { ArticlePlaceholder } from './ArticlePlaceholder';
+import { ArticleView } from './ArticleView';
+
+/** An article in full, with its comments. */
+export function ArticleDetailScreen({ route, navigation }: ScreenProps<'article-detail'>) {
+  const { articleId = '', ...params } = route.params ?? {};
+  return (
+    <ContentPage
+      {...params}
+      id={articleId}
+      type="ARTICLE"
+      navigation={navigation}
+      titleFade={[290, 335]}
+      placeholder={<ArticlePlaceholder />}
+      Content={ArticleView}
+    />
+  );
+}

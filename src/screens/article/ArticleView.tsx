@@ -1,0 +1,27 @@
+import { View } from 'react-native';
+
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { ArticleCounts, ArticleFooter } from '../../components/Article/ArticleItem';
+import type { ShownContent } from '../../components/ContentPage/ContentPage';
+import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { ArticleMainContent } from './body/ArticleMainContent';
+
+/** An article, and the ways to answer it. */
+export function ArticleView({ data, hasReactPermission, onPressComment, isPassedBy }: ShownContent) {
+  const { deleted, reported, isHidden, status } = data;
+  if (deleted) return <PlaceHolderRemoveContent label="article:text_delete_article_success" />;
+  if (reported) return <PlaceHolderRemoveContent label="common:text_article_reported" />;
+  return (
+    <View>
+      <ArticleMainContent data={data} isWhole={isPassedBy} />
+      <ViewSpacing height={16} />
+      {isHidden && <DividerV45 className="mx-large" />}
+      {isHidden && <ArticleCounts data={data} />}
+      {!isHidden && !isScheduledContent(status) && (
+        <ArticleFooter data={data} hasReactPermission={hasReactPermission} onPressComment={onPressComment} />
+      )}
+    </View>
+  );
+}

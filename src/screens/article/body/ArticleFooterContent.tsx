@@ -1,0 +1,58 @@
+import { Fragment } from 'react';
+import { View } from 'react-native';
+
+import type { ContentRecord } from '../../../api/contentTypes';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { TakePartInAQuiz } from '../../../components/Quiz/TakePartInAQuiz';
+import { RelatedContentsInSeries } from '../../../components/Series/RelatedContentsInSeries';
+import { openTag } from '../../../components/Tags/openTag';
+import { TagsView } from '../../../components/Tags/TagsView';
+import { rootNavigation } from '../../../navigation/navigation';
+
+const openTopic = (topicId: string) => rootNavigation.replace('topic-detail', { topicId });
+
+/** The ways on from an article that was read. */
+export function ArticleFooterContent({ data }: { data: ContentRecord }) {
+  const { id, quiz, quizHighestScore, isHidden, tags = [], categories = [] } = data;
+  return (
+    <View>
+      <TakePartInAQuiz
+        quiz={quiz}
+        contentId={id}
+        quizHighestScore={quizHighestScore}
+        unavailable={isHidden}
+        className="mx-large my-base"
+      />
+      {tags.length > 0 && (
+        <View style={tw('px-large')}>
+          <TagsView data={tags} onPressTag={openTag} />
+        </View>
+      )}
+      {categories.length > 0 && (
+        <View style={tw('px-large mt-large gap-small')}>
+          <TextComponentV45 variant="bodyMMedium" useI18n role="heading">
+            article:text_option_edit_category
+          </TextComponentV45>
+          <TextComponentV45 variant="bodySRegular">
+            {categories.map((topic, place) => (
+              <Fragment key={topic.id}>
+                {place > 0 && ', '}
+                <TextComponentV45
+                  role="link"
+                  variant="bodySRegular"
+                  color={colorTokens.colorTextLink}
+                  onPress={() => openTopic(topic.id)}
+                >
+                  {topic.name}
+                </TextComponentV45>
+              </Fragment>
+            ))}
+          </TextComponentV45>
+        </View>
+      )}
+      <RelatedContentsInSeries contentId={id} className="mx-large mt-large" />
+    </View>
+  );
+}
