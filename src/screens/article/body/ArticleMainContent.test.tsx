@@ -2,6 +2,7 @@ import { fireEvent, render, screen } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
 import { start } from '../../../../backend/server';
+import { useMediaEmbedStore } from '../embed/mediaEmbedStore';
 import { ArticleMainContent } from './ArticleMainContent';
 
 test('every element of an article shows, and a video plays', async () => {
@@ -24,4 +25,8 @@ test('every element of an article shows, and a video plays', async () => {
     'false',
   ]);
   fireEvent.click(screen.getByText(/Media Embed/));
+  expect(useMediaEmbedStore.getState()).toMatchObject({
+    isOpen: true,
+    url: expect.stringContaining('watch'),
+  });
 });
