@@ -101,11 +101,13 @@ function asLongAsAllowed(seed: string): Node[] {
   const write = postWriter(random(seedOf(seed)));
   const nodes: Node[] = [];
   let left = longest;
-  for (let place = 0; left > 200; place++) {
+  for (let place = 0; left > 500; place++) {
     const text = write('en', 'food')
-      .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:|\{user\}/g, '')
+      .replaceAll('{user}', 'Clara')
+      .replaceAll(/[*[\]]|\(https[^)]*\)|:\w+:|#\w+/g, '')
+      .replaceAll(':\n\n- ', ': ')
+      .replaceAll('\n- ', ', ')
       .replaceAll(/\s+/g, ' ')
-      .slice(0, 160)
       .trim();
     left -= text.length;
     if (place % 12 === 0) nodes.push(of('h2', [`Evening ${place / 12 + 1}`]));

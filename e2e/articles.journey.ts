@@ -1,0 +1,46 @@
+import { journey } from './journey.ts';
+import { signIn } from './signIn.ts';
+
+journey('Read articles', async ({ page, backend, url, step }) => {
+  const { state } = backend;
+  const all = [...state.contents.values()];
+  const everything = all.find(({ title }) => title === 'Supper for twelve on two rings')!;
+  const detail = page.getByTestId('article_detail');
+  const heading = (title: string) => detail.getByRole('heading', { name: title, exact: true, level: 1 });
+  let id = '';
+
+  await step('open one from the newsfeed', async () => {
+    await signIn(page, url);
+    await page.getByRole('button', { name: 'Filter' }).click();
+    await page.getByRole('checkbox', { name: 'Articles' }).click();
+    await page.getByRole('button', { name: 'Apply' }).click();
+    const first = page.getByTestId('article_text.title').first();
+    const title = (await first.textContent())!;
+    await first.click();
+    await heading(title).waitFor();
+    await detail.getByTestId('article_body').getByText(/\w+/).first().waitFor();
+    id = all.find((content) => content.title === title)!.id;
+  });
+  await step('write a comment', async () => {
+    await page.getByTestId('comment_input').fill('Read it twice.');
+    await page.getByTestId('comment_input.send').click();
+    await detail.getByTestId('comment_view').filter({ hasText: 'Read it twice.' }).waitFor();
+    await page.waitForFunction(() => !document.querySelector('[data-testid=comment_view][aria-busy=true]'));
+    if (state.comments.get(id)?.at(-1)?.text !== 'Read it twice.') throw new Error('It was not kept.');
+  });
+  await step('a link to one with everything in it', async () => {
+    await page.goto(`${url}/article/${everything.id}`);
+    await heading(everything.title!).waitFor();
+    await detail.getByText('Beans, onions, bread').waitFor();
+    await detail.getByText('gone by noon.').waitFor();
+  });
+  await step('what others say to it', async () => {
+    await detail.evaluate((element) => element.scrollTo(0, element.scrollHeight));
+    await detail.getByTestId('comment_view').first().waitFor();
+  });
+  await step('its pictures', async () => {
+    await detail.getByRole('button', { name: 'The table, before' }).click();
+    await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+});
