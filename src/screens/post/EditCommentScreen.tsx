@@ -12,6 +12,7 @@ import { CommentToolbar } from '../../components/Comment/CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
 import { RemoveButton } from '../../components/Comment/RemoveButton';
 import { NoticeCharactersLimitation } from '../../components/Content/NoticeCharactersLimitation';
+import { leavePage } from '../../components/ContentPage/useContentDetail';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { UploadingImage } from '../../components/Media/UploadingImage';
 import { MentionBar } from '../../components/Mention/MentionBar';
@@ -25,7 +26,6 @@ import { getCommentDetail } from '../../store/content/commentPages';
 import { commentsSelector } from '../../store/content/commentsSelector';
 import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
 import { useEditComment } from './useEditComment';
-import { leavePage } from './usePostDetailContent';
 
 /** The page was opened anew, without what was there before. */
 function Unknown({ commentId }: { commentId: string }) {
