@@ -16,7 +16,8 @@ interface MyPermissionsStore {
   loading: boolean;
   data: PermissionMapRecord;
   actions: {
-    getMyPermissions: () => Promise<void>;
+    /** After a change, a load that has begun before it is not enough. */
+    getMyPermissions: (hasChanged?: boolean) => Promise<void>;
     shouldHavePermission: (groupId: string, asked: Asked) => boolean;
     shouldHavePermissionOnSomeAudience: (groups: Groups | undefined, asked: Asked) => boolean;
     getAudienceListWithNoPermission: <Group extends { id: string }>(
@@ -39,15 +40,23 @@ const myPermissionsStore = (
 ): MyPermissionsStore => {
   /** The member whose load runs: another one's neither waits for it nor gets its answer. */
   let loadingFor: string | undefined;
+  let running: Promise<void> | undefined;
   const shouldHavePermission = (groupId: string, asked: Asked) =>
     checkIfHasPermission(asked, own(get().data.groups, groupId));
 
   return {
     ...initialState,
     actions: {
-      getMyPermissions: async () => {
+      getMyPermissions: async (hasChanged = false) => {
         const userId = apiPorts.session()?.userId ?? '';
-        if (get().loading && loadingFor === userId) return;
+        const isLoading = () => get().loading && loadingFor === userId;
+        if (isLoading()) {
+          if (!hasChanged) return;
+          await running;
+          if ((apiPorts.session()?.userId ?? '') !== userId) return;
+          // Another one has begun meanwhile, and so after the change.
+          if (isLoading()) return await running;
+        }
         loadingFor = userId;
         const end = (data?: PermissionMapRecord) => {
           if (loadingFor !== userId) return;
@@ -60,11 +69,11 @@ const myPermissionsStore = (
         set((state) => {
           state.loading = true;
         }, 'getMyPermissions');
-        try {
-          end((await groupsApi.getMyPermissions()).data);
-        } catch {
-          end(); // the last map holds
-        }
+        running = groupsApi.getMyPermissions().then(
+          ({ data }) => end(data),
+          () => end(), // the last map holds
+        );
+        await running;
       },
       shouldHavePermission,
       shouldHavePermissionOnSomeAudience: (groups = [], asked) =>

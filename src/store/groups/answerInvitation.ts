@@ -14,7 +14,7 @@ export async function answerInvitation(invitationId: string, isAccepted: boolean
   const send = isAccepted ? groupsApi.acceptInvitation : groupsApi.declineInvitation;
   try {
     const answer = await send(invitationId);
-    if (isAccepted) await useMyPermissionsStore.getState().actions.getMyPermissions();
+    if (isAccepted) await useMyPermissionsStore.getState().actions.getMyPermissions(true);
     if (!isSame()) return;
     showToastSuccess(answer);
   } catch (failure) {

@@ -52,3 +52,14 @@ test('a community that is joined before it was ever loaded is loaded, not made u
   await joinCommunity(ids());
   await vi.waitFor(() => expect(known()).toMatchObject({ name: 'Golden Hour', joinStatus: 'JOINED' }));
 });
+
+test('who joins while the permissions are being loaded gets those of the new place', async () => {
+  root.members.delete(userId);
+  const before = backend.requests('/me/permissions').length;
+  const { getMyPermissions } = useMyPermissionsStore.getState().actions;
+  backend.faults.once('GET /v1/group/me/permissions', { delay: 500 });
+  void getMyPermissions();
+  await Promise.all([joinCommunity(ids()), getMyPermissions()]);
+  expect(backend.requests('/me/permissions')).toHaveLength(before + 2);
+  expect(useMyPermissionsStore.getState().loading).toBe(false);
+});

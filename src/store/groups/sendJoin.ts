@@ -22,7 +22,7 @@ export async function sendJoin(
   const isSame = sameMember();
   try {
     const answer = await request;
-    await useMyPermissionsStore.getState().actions.getMyPermissions();
+    await useMyPermissionsStore.getState().actions.getMyPermissions(true);
     if (!isSame()) return;
     const joinStatus = answer.data?.joinStatus ?? 0;
     apply(joinStatus, joinStatus === 'WAITING');

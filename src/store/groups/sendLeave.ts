@@ -39,7 +39,7 @@ export async function sendLeave({ kind, id, location, send, apply }: Leave) {
   const role = checkRolePermission(own(data[kind], id) ?? []);
   try {
     const answer = await send();
-    await actions.getMyPermissions();
+    await actions.getMyPermissions(true);
     if (!isSame()) return;
     const communityId = apply();
     showToastSuccess(answer);
