@@ -195,6 +195,8 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       if (comment) settle(comment, { ...creation, localId });
       onSuccess?.();
       track(data, Boolean(parentCommentId));
+    } catch (error) {
+      if (__DEV__) console.warn('a comment was sent, but not put into its place', error);
     } finally {
       setCreateComment({ loading: false });
     }

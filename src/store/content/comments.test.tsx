@@ -127,6 +127,17 @@ test('a comment whose answer was lost is not published twice', async () => {
   expect(published()).toHaveLength(before);
 });
 
+test('a fault on this side does not call a published comment a failed one', async () => {
+  const warn = vi.spyOn(console, 'warn').mockReturnValue();
+  const onSuccess = () => {
+    throw new Error('the field has gone');
+  };
+  const commentData = { content: 'Published all the same' };
+  expect(await createComment({ postId, userId, commentData, onSuccess })).toBe('sent');
+  expect(useCommentInputStore.getState().createComment.loading).toBe(false);
+  expect(warn).toHaveBeenCalledOnce();
+});
+
 test('one comment at a time, and none without anything in it', async () => {
   const before = published().length;
   const results = [
