@@ -80,6 +80,7 @@ journey('Answer deep in a long conversation', async ({ page, backend, url, step 
     await field.click();
     await page.keyboard.type('@ann');
     await page.getByTestId('mention_bar').getByRole('button', { name: 'Ann Whitfield' }).click();
+    await page.waitForFunction(() => document.activeElement?.tagName === 'TEXTAREA'); // back from the bar
     await page.keyboard.type('xem này');
     await pastePicture(page);
     await page.getByTestId('comment_input.media').waitFor();

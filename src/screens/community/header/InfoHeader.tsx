@@ -37,8 +37,8 @@ export function InfoHeader({ place }: { place: PlaceIds }) {
   return (
     <View testID="place_header" style={tw('bg-colorBackgroundPrimary')}>
       <PlacePictures place={place} record={record}>
-        <CreateInnerGroupButton place={place} />
         <InviteButton place={place} />
+        <CreateInnerGroupButton place={place} />
         <PlaceJoinButton {...place} />
       </PlacePictures>
       <View style={tw('px-large pt-base gap-small')}>
