@@ -49,11 +49,11 @@ test('what others do is told once, joined, and no more when they take it back', 
   });
   await remove(again);
   expect(await first(ann)).toMatchObject({ id, actor_count: 2 });
-  const mention = await say('Look, @ann.whitfield!');
+  const mention = await say('> **Look**, _@ann.whitfield_: a [missing](https://example.com) `await`!\n\nBye');
   expect(await first(ann)).toMatchObject({
     notification_type: 'feed_comment_mention',
     notification_flag: 'MENTION',
-    body: { text: 'Look, Ann Whitfield!' },
+    body: { text: 'Look, Ann Whitfield: a missing await!' },
   });
   await remove(mention);
   expect((await first(ann)).id).toBe(id);

@@ -9,6 +9,7 @@ import type { Content } from '../world/contents.ts';
 import type { Invitation } from '../world/invitations.ts';
 import {
   contentNews,
+  invitationNews,
   type Notification,
   notificationRecord,
   notificationsOf,
@@ -163,7 +164,7 @@ export function tellOfComment(env: Env, content: Content, comment: Comment, all:
       act: { id, actorId },
       activity: { do: [{ id, type: 'comment' }], io: [about], po: placesOf(content) },
       path: commentPath(content, comment),
-      quote: quoteOf(state, text),
+      quote: quoteOf(state, comment),
       isJoined: type !== 'feed_comment_mention',
     });
   }
@@ -186,21 +187,17 @@ export function tellOfReaction(
       po: placesOf(content),
     },
     path: comment ? commentPath(content, comment) : pathOf(content),
-    quote: quoteOf(env.state, comment?.text ?? content.title ?? content.text),
+    quote: quoteOf(env.state, comment ?? content),
     isJoined: true,
   });
 }
 
-export function tellOfInvitation(env: Env, { id, groupId, inviterId, inviteeId = '' }: Invitation) {
+export function tellOfInvitation(env: Env, invitation: Invitation) {
+  const { inviteeId = '' } = invitation;
   // It waits among the invitations all the same.
   if (env.state.members.get(inviteeId)?.privacy.invitationPrivacy === 'HIDE_NOTIFICATION') return;
-  const group = env.state.groups.get(groupId)!;
-  tell(env, inviteeId, {
-    type: 'group_invitation_created',
-    act: { id, actorId: inviterId },
-    activity: { do: [{ id, type: 'invitation' }], po: [{ id: groupId, type: 'group' }] },
-    path: `communities/${group.communityId}${group.isCommunity ? '' : `/groups/${groupId}`}`,
-  });
+  const { acts, ...news } = invitationNews(env.state, invitation, 'group_invitation_created');
+  tell(env, inviteeId, { ...news, act: acts[0]! });
 }
 
 /** Those who look after the groups in which something was reported. */
@@ -219,7 +216,7 @@ export function tellOfReport(env: Env, content: Content, comment: Comment | unde
         po: placesOf(content),
       },
       path: comment ? `notifications/report-comment?${reported}` : pathOf(content),
-      quote: quoteOf(env.state, comment?.text ?? content.title ?? content.text),
+      quote: quoteOf(env.state, comment ?? content),
       isJoined: true,
     });
   }

@@ -21,6 +21,26 @@ const day = 86_400_000;
 /** Somebody who is no member yet, with an invitation in the inbox. */
 export const invitedAddress = 'nina@example.com';
 
+/** One that is still open. */
+export function invitation(
+  r: Random,
+  group: Group,
+  invitee: Pick<Invitation, 'inviteeId' | 'email'>,
+  createdAt: number,
+): Invitation {
+  return {
+    id: r.uuid(),
+    code: r.uuid(),
+    type: invitee.email ? 'EMAIL' : 'NOTIFICATION',
+    status: 'WAITING',
+    groupId: group.id,
+    inviterId: [...group.admins][0]!,
+    ...invitee,
+    createdAt,
+    expiresAt: createdAt + 30 * day,
+  };
+}
+
 export function invitations(
   r: Random,
   now: number,
@@ -29,19 +49,8 @@ export function invitations(
 ) {
   const all = new Map<string, Invitation>();
   const add = (group: Group, invitee: Pick<Invitation, 'inviteeId' | 'email'>, age: number) => {
-    const createdAt = now - age * day;
-    const invitation: Invitation = {
-      id: r.uuid(),
-      code: r.uuid(),
-      type: invitee.email ? 'EMAIL' : 'NOTIFICATION',
-      status: 'WAITING',
-      groupId: group.id,
-      inviterId: [...group.admins][0]!,
-      ...invitee,
-      createdAt,
-      expiresAt: createdAt + 30 * day,
-    };
-    all.set(invitation.id, invitation);
+    const made = invitation(r, group, invitee, now - age * day);
+    all.set(made.id, made);
   };
   const named = ['ann.whitfield', 'nguyen.thi.lan'];
   for (const { id, username } of members.values()) {

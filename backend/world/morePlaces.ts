@@ -2,8 +2,9 @@
 import type { State } from '../state.ts';
 import { categoryOf, type Group, type Privacy, standardSettings } from './communities.ts';
 import { type Content, contents } from './contents.ts';
+import { invitation } from './invitations.ts';
 import { people, type SeededAccount } from './people.ts';
-import { type Random, random } from './random.ts';
+import { type Random, random, seedOf } from './random.ts';
 import type { Language, Topic } from './texts.ts';
 
 export const moreAccounts: SeededAccount[] = [
@@ -186,6 +187,13 @@ export function morePlaces(
   for (const community of many.filter((_, place) => place % 5 === 0)) {
     community.members.add(olga);
     add({ name: 'Newcomers', topic: community.topic, language: community.language }, community);
+  }
+
+  const invited = many.filter((_, place) => place % 5 === 1).slice(0, 30);
+  const ofInvitations = random(seedOf(olga));
+  for (const [place, community] of invited.entries()) {
+    const made = invitation(ofInvitations, community, { inviteeId: olga }, now - place * 43_200_000);
+    state.invitations.set(made.id, made);
   }
 
   for (const [way, name] of ways) lead(way, add({ name, topic: r.pick(topics) }));

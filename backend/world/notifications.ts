@@ -1,6 +1,9 @@
+import MarkdownIt from 'markdown-it';
+
 import type { NotificationRecord } from '../../src/api/notificationTypes.ts';
 import type { Group } from './communities.ts';
 import type { Content } from './contents.ts';
+import type { Invitation } from './invitations.ts';
 import type { Member } from './people.ts';
 import { type Random, random, seedOf } from './random.ts';
 import type { Language } from './texts.ts';
@@ -192,6 +195,7 @@ interface World {
   groups: Map<string, Group>;
   members: Map<string, Member>;
   contents: Map<string, Content>;
+  invitations: Map<string, Invitation>;
   linkedNfts: Map<string, Set<string>>;
   url: string;
   settings: { appUrl: string };
@@ -252,9 +256,23 @@ export const pathOf = ({ id, type }: Content) =>
   `${{ POST: 'posts', ARTICLE: 'article', SERIES: 'series' }[type]}/${id}`;
 export const objectOf = ({ id, type }: Content): ActivityObject => ({ id, type: type.toLowerCase() });
 
-/** The first line of what somebody wrote, with names in place of mentions. */
-export function quoteOf({ members }: Pick<World, 'members'>, text: string) {
-  const line = text.replaceAll(/[*[\]]|\(https[^)]*\)/g, '').split('\n')[0]!;
+const markdown = new MarkdownIt();
+/** What a reader sees of a text, without its marks and pictures. */
+const linesOf = (text: string) =>
+  markdown.parse(text, {}).flatMap(({ content, children }) => {
+    const seen = children?.filter(({ type }) => type !== 'image');
+    return (seen?.map((one) => (one.type.endsWith('break') ? '\n' : one.content)).join('') ?? content).split(
+      '\n',
+    );
+  });
+
+/** The title, or the first line of what somebody wrote, with names in place of mentions. */
+export function quoteOf(
+  { members }: Pick<World, 'members'>,
+  { title, text }: { title?: string; text: string },
+) {
+  if (title) return title;
+  const line = linesOf(text).find((one) => one.trim()) ?? '';
   if (!line.includes('@')) return line;
   const names = new Map([...members.values()].map(({ username, fullname }) => [username, fullname]));
   return line.replaceAll(/@([a-z0-9.]*[a-z0-9])/g, (whole, name: string) => names.get(name) ?? whole);
@@ -269,9 +287,29 @@ export const contentNews = (world: Pick<World, 'members'>, content: Content, isM
       : 'feed_content_create') as NotificationType,
   activity: { do: [objectOf(content)], po: content.groupIds.map((id) => ({ id, type: 'group' })) },
   path: pathOf(content),
-  quote: quoteOf(world, content.title ?? content.text),
+  quote: quoteOf(world, content),
   isImportant: content.importantUntil !== undefined,
 });
+
+/** A set of groups is shown above the notifications, a single one by its own page. */
+export function invitationNews(
+  { groups }: Pick<World, 'groups'>,
+  invitation: Invitation,
+  type: NotificationType,
+) {
+  const { id, groupId, inviterId, createdAt } = invitation;
+  const { communityId, isCommunity } = groups.get(groupId)!;
+  return {
+    type,
+    acts: [{ id, actorId: inviterId }],
+    activity: { do: [{ id, type: 'invitation' }], po: [{ id: groupId, type: 'group' }] },
+    path:
+      type === 'group_set_invitation_created'
+        ? `notifications/invitation?invitation_id=${id}`
+        : `communities/${communityId}${isCommunity ? '' : `/groups/${groupId}`}`,
+    updatedAt: createdAt,
+  };
+}
 
 const hour = 3_600_000;
 const past = (r: Random, age: number) => ({
@@ -317,14 +355,18 @@ const changelog = {
 
 /** 500 of every kind there is, each with somewhere to go. */
 function manyNotifications(world: World, memberId: string): Notification[] {
-  const { groups, members, contents, startedFrom } = world;
+  const { groups, members, contents, invitations, startedFrom } = world;
   const r = random(seedOf(memberId));
+  const invited = [...invitations.values()].filter(({ inviteeId }) => inviteeId === memberId);
   const places = [...groups.values()].filter((group) => group.members.has(memberId));
   const isHere = ({ groupIds }: Content) => places.some(({ id }) => id === groupIds[0]);
   const read = [...contents.values()].filter((one) => one.status === 'PUBLISHED' && isHere(one));
   const others = [...members.values()].filter((one) => one.id !== memberId && !one.isDeactivated);
-  return Array.from({ length: 500 }, (_, age) => {
+  const list = Array.from({ length: 500 }, (_, age): Notification => {
     const type = types[age % types.length]!;
+    if (type === 'group_invitation_created' || type === 'group_set_invitation_created') {
+      return { ...past(r, age), ...invitationNews(world, invited.shift()!, type) };
+    }
     const content = read[age % read.length]!;
     const place = groups.get(content.groupIds[0]!)!;
     const isOurs = /^[A-Z]/.test(everyKind[type][1]);
@@ -356,8 +398,9 @@ function manyNotifications(world: World, memberId: string): Notification[] {
         (type.startsWith('feed')
           ? pathOf(content)
           : `communities/${place.communityId}${place.isCommunity ? '' : `/groups/${place.id}`}`),
-      quote: type.startsWith('feed') && !isOurs ? quoteOf(world, content.title ?? content.text) : undefined,
+      quote: type.startsWith('feed') && !isOurs ? quoteOf(world, content) : undefined,
       isImportant: age % 9 === 0,
     };
   });
+  return list.toSorted((one, other) => other.updatedAt - one.updatedAt);
 }
