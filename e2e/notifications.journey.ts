@@ -1,25 +1,9 @@
-import type { Backend } from '../backend/server.ts';
-import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
-import { plain } from './readable.ts';
+import { lanOnAnnsPost } from './readable.ts';
 import { signIn } from './signIn.ts';
 
-/** A post of Ann's in a community that is Lan's too, and what Lan says about it. */
-export async function arrange(backend: Backend) {
-  const { contents, groups, members } = backend.state;
-  const club = [...groups.values()].find(({ name }) => name === 'Supper Club')!;
-  const post = [...contents.values()].find(
-    ({ type, status, groupIds }) => type === 'POST' && status === 'PUBLISHED' && groupIds[0] === club.id,
-  )!;
-  const ann = [...members.values()].find(({ username }) => username === 'ann.whitfield')!;
-  Object.assign(post, plain, { actorId: ann.id, groupIds: [club.id], text: 'Soup on Friday?' });
-  const lan = await signedInAs(backend, 'lan@example.com');
-  const say = (content: string) => lan.post('/v1/content/comments', { postId: post.id, content });
-  return { club, post, say };
-}
-
 journey('Hear of others, and mute them', async ({ page, backend, url, step }) => {
-  const { club, say } = await arrange(backend);
+  const { club, say } = await lanOnAnnsPost(backend);
   const badge = async () => Number((await page.getByTestId('tab_notification').innerText()) || 0);
   const row = (text: string) => page.getByTestId('notification_item').filter({ hasText: text });
   const openMenu = (text: string) => row(text).getByTestId('notification_item.btn_menu').click();

@@ -1,4 +1,5 @@
 import type { Backend } from '../backend/server.ts';
+import { signedInAs } from '../test/client.ts';
 
 /** The newest posts of others in a member's communities, as the feed begins. */
 export function newestPosts({ state }: Backend, username = 'ann.whitfield') {
@@ -23,3 +24,17 @@ export const plain = {
   canComment: true,
   importantUntil: undefined,
 };
+
+/** A post of Ann's in a community that is Lan's too, and what Lan says about it. */
+export async function lanOnAnnsPost(backend: Backend) {
+  const { contents, groups, members } = backend.state;
+  const club = [...groups.values()].find(({ name }) => name === 'Supper Club')!;
+  const post = [...contents.values()].find(
+    ({ type, status, groupIds }) => type === 'POST' && status === 'PUBLISHED' && groupIds[0] === club.id,
+  )!;
+  const ann = [...members.values()].find(({ username }) => username === 'ann.whitfield')!;
+  Object.assign(post, plain, { actorId: ann.id, groupIds: [club.id], text: 'Soup on Friday?' });
+  const lan = await signedInAs(backend, 'lan@example.com');
+  const say = (content: string) => lan.post('/v1/content/comments', { postId: post.id, content });
+  return { club, post, say };
+}

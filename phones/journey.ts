@@ -8,6 +8,8 @@ import { type Phone, startPhone } from './phone.ts';
 export interface Travel extends Phone {
   /** A backend of this journey's own, with its switches for faults. */
   backend: Backend;
+  /** Ends the app and starts it anew on the same phone, as by a tap on a push message. */
+  startAgain: (tapped?: object) => Phone;
 }
 
 interface Options {
@@ -47,17 +49,25 @@ export async function go(build: Build, { travel, options }: Journey) {
   const backend = await start();
   arrange?.(backend);
   const manifest = { name: 'App', slug: 'app', extra: readSettings(backend.env) };
-  const phone = startPhone({ ...build, manifest, storage: new Storage() });
-  running.add(phone);
+  const storage = new Storage();
+  const phones: Phone[] = [];
+  const turnOn = (tapped?: object) => {
+    phones.at(-1)?.turnOff();
+    const phone = startPhone({ ...build, manifest, storage, tapped });
+    phones.push(phone);
+    running.add(phone);
+    return phone;
+  };
   try {
+    const phone = turnOn();
     if (member) await signIn(phone, member);
-    await travel({ ...phone, backend });
-    return phone.faults;
+    await travel({ ...phone, backend, startAgain: turnOn });
+    return phones.flatMap(({ faults }) => faults);
   } catch (error) {
     return [error instanceof Error ? error.stack! : String(error)];
   } finally {
-    phone.turnOff();
-    running.delete(phone);
+    phones.at(-1)?.turnOff();
+    for (const phone of phones) running.delete(phone);
     await backend.stop();
   }
 }

@@ -1,7 +1,7 @@
 // Starts the scripts of a phone's build as a phone does, on an engine without the network, pages and storage of browsers.
 import vm from 'node:vm';
 
-import { phoneModules, Storage } from './modules.ts';
+import { type Manifest, phoneModules, Storage } from './modules.ts';
 import type { Module, Native, System } from './native.ts';
 import { createScreen, type View } from './screen.ts';
 import { workletModules } from './worklets.ts';
@@ -11,9 +11,11 @@ export interface PhoneOptions {
   /** What a build for this system exports. */
   app: vm.Script;
   native: Native;
-  manifest: object;
+  manifest: Manifest;
   /** That of a phone on which the app ran before. */
   storage?: Storage;
+  /** The push message whose tap starts the app. */
+  tapped?: object;
 }
 
 /** The classes that Expo's native core puts into every runtime. */
@@ -34,7 +36,7 @@ const expoClasses = `(() => {
 
 const timeLimit = 20_000; // on a busy machine
 
-export function startPhone({ system, app, native, manifest, storage = new Storage() }: PhoneOptions) {
+export function startPhone({ system, app, native, manifest, storage = new Storage(), tapped }: PhoneOptions) {
   const screen = createScreen(native.hasView);
   const faults: string[] = [];
   const onError = (error: any) => void faults.push(String(error?.stack ?? error));
@@ -114,7 +116,7 @@ export function startPhone({ system, app, native, manifest, storage = new Storag
   global.nativeModuleProxy = modules;
   global.expo = { ...expo, modules, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) };
   const known: Record<string, Module> = {
-    ...phoneModules({ system, manifest, storage, screen, global, emit, onError }),
+    ...phoneModules({ system, manifest, storage, tapped, screen, global, emit, onError }),
     ...workletModules(context, screen, onError),
   };
 
