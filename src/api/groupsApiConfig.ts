@@ -88,9 +88,9 @@ export const groupsApiConfig = {
   completeSetups: (communityId: string) => post(`communities/${segment(communityId)}/complete-setups`),
   linkNFT: (communityId: string) => post(`communities/${segment(communityId)}/nft-linking`),
   unlinkNFT: (communityId: string) => remove(`communities/${segment(communityId)}/nft-linking`),
-  createCommunity: (community: object) => post('communities', { data: community }),
+  createCommunity: (community: object) => post<CommunityRecord>('communities', { data: community }),
   createInnerGroup: (group: { communityId: string; [field: string]: unknown }) =>
-    post(`communities/${segment(group.communityId)}/groups`, { data: group }),
+    post<GroupRecord>(`communities/${segment(group.communityId)}/groups`, { data: group }),
 
   // Joining, leaving, chat and referral codes
   joinGroup: (groupId: string, join: object) =>

@@ -29,5 +29,9 @@ export const groupAdminScreens = {
     import('./invitations/UserInvitationsScreen').then((file) => file.UserInvitationsScreen),
   'community-members': () => import('./members/MembersScreen').then((file) => file.CommunityMembersScreen),
   'group-members': () => import('./members/MembersScreen').then((file) => file.GroupMembersScreen),
+  'create-community': () =>
+    import('./create/CreateCommunityScreen').then((file) => file.CreateCommunityScreen),
+  'create-inner-group': () =>
+    import('./create/CreateInnerGroupScreen').then((file) => file.CreateInnerGroupScreen),
   'group-about': () => import('../community/about/GroupAboutScreen').then((file) => file.GroupAboutScreen),
 } satisfies Screens;

@@ -5,14 +5,14 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { InputBase } from '../../baseComponents/v4.5/Input/InputBase';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
+import { SelectCommunityPrivacy } from '../../components/group/SelectCommunityPrivacy';
 import { CommunityPrivacyDetail } from '../../config/groupPrivacy';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { useModalStore } from '../../store/modalStore';
-import { SelectPrivacy } from './SelectPrivacy';
 
 function choose() {
   Keyboard.dismiss();
-  useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <SelectPrivacy /> });
+  useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <SelectCommunityPrivacy /> });
 }
 
 /** Who may join the new community. A press opens the choice. */

@@ -1,6 +1,9 @@
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityRecord } from '../../api/groupTypes';
+import { sameMember } from '../../api/memberSession';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { INTEREST } from '../../config/sharedConstants/interest';
+import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
@@ -29,7 +32,25 @@ const initialState = {
   isChangedCategory: false,
   categories: [] as CommunityCategoryRecord[],
   selectedCategories: [] as CommunityCategoryRecord[],
+  /** The last attempt got no answer: the community may be there all the same. */
+  isUnanswered: false,
 };
+
+interface NewCommunity {
+  name: string;
+  privacy: GroupPrivacyType;
+  description: string;
+  categories: string[];
+}
+
+/** What an attempt without an answer has founded, if it has. */
+async function findFounded({ name, privacy, description }: NewCommunity) {
+  const { data } = await groupsApi.getOwnedCommunities({ includeAllProfiles: false });
+  return data?.owned?.find(
+    (one) =>
+      one.name === name.trim() && one.privacy === privacy && (one.description ?? '') === description.trim(),
+  );
+}
 
 type State = typeof initialState;
 interface CreateCommunityStore extends State {
@@ -57,31 +78,39 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
 
     /** Resolves with the answer, whose `data` is the new community, or with nothing. */
     createCommunity: async (fromOnboarding = false) => {
-      const { communityName, selectedPrivacy: privacy, description, selectedCategories } = get();
+      const {
+        communityName,
+        selectedPrivacy: privacy,
+        description,
+        selectedCategories,
+        isUnanswered,
+      } = get();
       const categories = selectedCategories.map(({ key }) => key);
+      const community = { name: communityName.value ?? '', privacy, description, categories };
+      const isSame = sameMember();
       try {
-        const answer = await groupsApi.createCommunity({
-          name: communityName.value,
-          privacy,
-          description,
-          categories,
-        });
-        const data = answer.data as { id: string } | undefined;
+        const founded = isUnanswered ? await findFounded(community) : undefined;
+        const answer = founded ? { data: founded } : await groupsApi.createCommunity(community);
+        if (!isSame()) return undefined;
         trackEvent({
           event: TrackingEvent.COMMUNITY_CREATED,
           properties: {
-            com_id: data?.id,
+            com_id: answer.data?.id,
             privacy,
             category: categories,
             location: fromOnboarding ? 'onboarding' : 'communities',
           },
         });
-        return { ...answer, data };
+        return answer as { data?: CommunityRecord; meta?: { message?: string } };
       } catch (failure) {
-        showToastError(failure);
+        if (!isSame()) return undefined;
+        put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createCommunity Failed');
+        showFailure(failure);
         return undefined;
       }
     },
+    /** For the next one. What can be chosen stays, since other screens show it too. */
+    clearForm: () => put({ ...initialState, categories: get().categories }, 'clearForm'),
 
     /** Loads what a community can be about. It takes back what was chosen, or chooses technology. */
     getCommunityConfig: async (

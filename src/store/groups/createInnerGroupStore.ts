@@ -1,36 +1,156 @@
 import { groupsApi } from '../../api/groupsApi';
-import type { CommunityId, CommunityInfosRecord } from '../../api/groupTypes';
+import type {
+  CommunityId,
+  CommunityInfosRecord,
+  GroupId,
+  GroupRecord,
+  PrivacyPreviewRecord,
+} from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
-import { createStore, resetStore, type Set } from '../createStore';
-import { ofMember } from '../ofMember';
+import type { GroupPrivacyType } from '../../config/groupPrivacy';
+import { isRefusal } from '../../utils/isRefusal';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { TrackingEventLocation } from '../../utils/tracking/eventValues';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
+import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+import { privacyOf } from './privacyOf';
 
-const initialState = { infos: {} as Record<CommunityId, CommunityInfosRecord> };
+const emptyForm = {
+  groupName: { value: undefined, error: '' } as { value?: string; error?: string },
+  /** None until the service has said which ones there can be. */
+  selectedPrivacy: undefined as GroupPrivacyType | undefined,
+  description: '',
+  isChangedPrivacy: false,
+  /** The last attempt got no answer: the group may be there all the same. */
+  isUnanswered: false,
+};
+const initialState = {
+  ...emptyForm,
+  /** How many groups a community has, and how many it may have. */
+  infos: {} as Record<CommunityId, CommunityInfosRecord>,
+  /** What a group inside the outer one can be. */
+  previewPrivacy: undefined as PrivacyPreviewRecord | undefined,
+  hasPreviewFailed: false,
+};
 
-interface CreateInnerGroupStore {
-  infos: Record<CommunityId, CommunityInfosRecord>;
-  actions: { getCommunityInfos: (communityId: CommunityId) => Promise<void> };
+interface NewGroup {
+  communityId: CommunityId;
+  /** Of the outer group; of a community, its root group. */
+  groupId: GroupId;
+  type: 'community' | 'group';
+  /** Of the outer group. */
+  privacy?: string;
+}
+
+type State = typeof initialState;
+interface CreateInnerGroupStore extends State {
+  actions: ReturnType<typeof createInnerGroupActions>;
   reset: () => void;
 }
 
-const createInnerGroupStore = (set: Set<CreateInnerGroupStore>): CreateInnerGroupStore => ({
-  ...initialState,
-  actions: {
-    getCommunityInfos: async (communityId) => {
+/** What an attempt without an answer has made, if it has. */
+async function findMade(
+  communityId: CommunityId,
+  group: Pick<GroupRecord, 'name' | 'parentId' | 'privacy' | 'description'>,
+) {
+  const name = group.name.trim();
+  const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key: name, listBy: 'flat' });
+  return data?.find(
+    (one) => one.name === name && one.parentId === group.parentId && one.privacy === group.privacy,
+  );
+}
+
+const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
+  const put = putInto(set);
+  const { send, drop } = latestRequest();
+  return {
+    setValueGroupName: (value: string) =>
+      put({ groupName: { ...get().groupName, value } }, 'setValueGroupName'),
+    setErrorGroupName: (error?: string) =>
+      put({ groupName: { ...get().groupName, error } }, 'setErrorGroupName'),
+    setSelectedPrivacy: (selectedPrivacy: GroupPrivacyType) => put({ selectedPrivacy }, 'setSelectedPrivacy'),
+    setDescription: (description: string) => put({ description }, 'setDescription'),
+    setIsChangedPrivacy: (isChangedPrivacy: boolean) => put({ isChangedPrivacy }, 'setIsChangedPrivacy'),
+
+    getCommunityInfos: async (communityId: CommunityId) => {
       const isSame = sameMember();
       try {
         const { data } = await groupsApi.getCommunityInfos(communityId);
         if (!isSame()) return;
         set((state) => {
           state.infos[communityId] = data;
-        }, 'getCommunityInfos');
+        }, 'getCommunityInfos success');
       } catch (failure) {
         if (isSame()) showToastError(failure);
       }
     },
-  },
+
+    /** Asks what a group inside another can be, and proposes that it be closed. */
+    getPreviewPrivacy: (outerId: GroupId) => {
+      put(
+        { previewPrivacy: undefined, hasPreviewFailed: false, selectedPrivacy: undefined },
+        'getPreviewPrivacy',
+      );
+      return send({
+        ask: () => groupsApi.getPreviewPrivacy(outerId, { type: 'create' }),
+        take: ({ data }) => {
+          const offered = (data?.valid ?? []).map(({ key }) => privacyOf(key));
+          const selectedPrivacy = offered.find((privacy) => privacy === 'CLOSED') ?? offered[0];
+          put({ previewPrivacy: data ?? {}, selectedPrivacy }, 'getPreviewPrivacySuccess');
+        },
+        fail: () => put({ hasPreviewFailed: true }, 'getPreviewPrivacy Failed'),
+      });
+    },
+
+    /** Resolves with the answer, whose `data` is the new group, or with nothing. */
+    createInnerGroup: async ({ communityId, groupId, type, privacy: outerPrivacy }: NewGroup) => {
+      const { groupName, selectedPrivacy: privacy, description, isUnanswered } = get();
+      const group = { communityId, parentId: groupId, name: groupName.value ?? '', privacy, description };
+      const isSame = sameMember();
+      try {
+        const made = isUnanswered ? await findMade(communityId, group) : undefined;
+        const answer = made ? { data: made } : await groupsApi.createInnerGroup(group);
+        if (!isSame()) return undefined;
+        trackEvent({
+          event: TrackingEvent.GROUP_CREATED,
+          properties: {
+            com_id: communityId,
+            group_id: answer.data.id,
+            group_level: answer.data.level,
+            privacy,
+            outer_group_privacy: outerPrivacy,
+            location: TrackingEventLocation[type === 'community' ? 'COMMUNITY_PROFILE' : 'GROUP_PROFILE'],
+          },
+        });
+        return answer as { data: GroupRecord; meta?: { message?: string } };
+      } catch (failure) {
+        if (!isSame()) return undefined;
+        put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createInnerGroup Failed');
+        showFailure(failure);
+        return undefined;
+      }
+    },
+    /** For the next one. The limits stay: the page beneath the form shows them. */
+    clearForm: () => put(emptyForm, 'clearForm'),
+    clearPreviewPrivacy: () => {
+      drop();
+      put({ previewPrivacy: undefined }, 'clearPreviewPrivacy');
+    },
+  };
+};
+
+const createInnerGroupStore = (
+  set: Set<CreateInnerGroupStore>,
+  get: Get<CreateInnerGroupStore>,
+): CreateInnerGroupStore => ({
+  ...initialState,
+  actions: createInnerGroupActions(set as Set<State>, get),
   reset: () => resetStore(initialState, set),
 });
 
-/** How many groups a community has, and how many it may have. */
+/** The form for a group inside a community or group, and how many of them there may be. */
 export const useCreateInnerGroup = ofMember('useCreateInnerGroup', createStore(createInnerGroupStore));

@@ -9,12 +9,12 @@ import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { InputButton } from '../../../components/InputButton';
 import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
 import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { searchText } from '../../../utils/searchText';
-import { InputButton } from './InputButton';
 
 /** Each opening begins with all of them. */
 function Cities({ onItemPress }: { onItemPress: (city: CityRecord) => void }) {

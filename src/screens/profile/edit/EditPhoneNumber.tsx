@@ -9,9 +9,9 @@ import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { InputButton } from '../../../components/InputButton';
 import { useT } from '../../../locales/i18n';
 import { useUserProfileStore } from '../../../store/profile/userProfileStore';
-import { InputButton } from './InputButton';
 
 interface EditPhoneNumberProps {
   countryCode: string;

@@ -8,9 +8,9 @@ import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { InputButton } from '../../../components/InputButton';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { own } from '../../../utils/own';
-import { InputButton } from './InputButton';
 
 interface OptionMenuProps {
   /** What can be chosen, with the text of each. */

@@ -1,13 +1,13 @@
 import { Keyboard, View } from 'react-native';
 
-import { TouchableFade } from '../../../baseComponents/Button/Touchables';
-import { Icon } from '../../../baseComponents/Icon/Icon';
-import type { ImageSource } from '../../../baseComponents/Image/formatSource';
-import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
-import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorTokens } from '../../../baseComponents/v4.5/tokens';
-import { tw } from '../../../baseComponents/v4.5/tw';
-import { type TextKey, useT } from '../../../locales/i18n';
+import { TouchableFade } from '../baseComponents/Button/Touchables';
+import { Icon } from '../baseComponents/Icon/Icon';
+import type { ImageSource } from '../baseComponents/Image/formatSource';
+import { AvatarV45 } from '../baseComponents/v4.5/Avatar/AvatarV45';
+import { TextComponentV45 } from '../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../baseComponents/v4.5/tokens';
+import { tw } from '../baseComponents/v4.5/tw';
+import { type TextKey, useT } from '../locales/i18n';
 
 interface InputButtonProps {
   label?: TextKey;
@@ -16,6 +16,7 @@ interface InputButtonProps {
   value?: string;
   placeholder?: string;
   icon?: string;
+  leftIcon?: string;
   avatar?: ImageSource;
   helperText?: TextKey;
   disabled?: boolean;
@@ -25,7 +26,8 @@ interface InputButtonProps {
 
 /** Looks like a field; what stands in it is chosen elsewhere. */
 export function InputButton(props: InputButtonProps) {
-  const { label, name, value, placeholder, icon, avatar, helperText, disabled, testID, onPress } = props;
+  const { label, name, value, placeholder, icon, leftIcon, avatar, helperText, disabled, testID, onPress } =
+    props;
   const t = useT();
   const title = name ?? (label && t(label));
   return (
@@ -51,6 +53,7 @@ export function InputButton(props: InputButtonProps) {
           ),
         ]}
       >
+        {leftIcon && <Icon icon={leftIcon} size={20} tintColor={colorTokens.colorIconDefault} />}
         {avatar && <AvatarV45.Small source={avatar} />}
         <TextComponentV45.BodyMRegular
           numberOfLines={1}

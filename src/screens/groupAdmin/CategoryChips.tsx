@@ -1,0 +1,36 @@
+import { View } from 'react-native';
+
+import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useCreateCommunity } from '../../store/groups/createCommunityStore';
+
+const most = 3;
+
+interface CategoryChipsProps {
+  /** The keys, in the order in which they were chosen. */
+  chosen: string[];
+  onChange: (chosen: string[]) => void;
+}
+
+/** What a community can be about. */
+export function CategoryChips({ chosen, onChange }: CategoryChipsProps) {
+  const categories = useCreateCommunity((state) => state.categories);
+  return (
+    <View style={tw('flex-row flex-wrap gap-small')}>
+      {categories.map(({ key, label }) => {
+        const isChosen = chosen.includes(key);
+        return (
+          <Chip
+            key={key}
+            size="medium"
+            closable={false}
+            text={label}
+            active={isChosen}
+            disabled={!isChosen && chosen.length >= most}
+            onPress={() => onChange(isChosen ? chosen.filter((other) => other !== key) : [...chosen, key])}
+          />
+        );
+      })}
+    </View>
+  );
+}

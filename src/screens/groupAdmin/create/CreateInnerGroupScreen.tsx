@@ -1,0 +1,155 @@
+import { useEffect, useState } from 'react';
+import { View } from 'react-native';
+
+import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { SelectPrivacy } from '../../../components/group/SelectPrivacy';
+import { InputButton } from '../../../components/InputButton';
+import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
+import { useT } from '../../../locales/i18n';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
+import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
+import { privacyOf } from '../../../store/groups/privacyOf';
+import { useYouManage } from '../../../store/groups/youManageStore';
+import { useYourGroups } from '../../../store/groups/yourGroupsStore';
+import { useModalStore } from '../../../store/modalStore';
+import { showToastSuccess } from '../../../store/showToastSuccess';
+import { type PlaceIds, usePlace } from '../../community/place';
+import { NameField } from '../NameField';
+import { FormPage } from './FormPage';
+
+function SelectGroupPrivacy({ outerId }: { outerId: string }) {
+  const { selectedPrivacy, previewPrivacy, hasPreviewFailed, actions } = useCreateInnerGroup();
+  return (
+    <SelectPrivacy
+      title="groups:create_inner_group:text_select_privacy"
+      options={
+        previewPrivacy &&
+        (previewPrivacy.valid ?? []).map(({ key, description }) => ({ type: privacyOf(key), description }))
+      }
+      onRetry={hasPreviewFailed ? () => void actions.getPreviewPrivacy(outerId) : undefined}
+      notes={previewPrivacy?.invalid?.map(({ message }) => message)}
+      selected={selectedPrivacy}
+      onConfirm={(privacy) => {
+        if (privacy) {
+          actions.setIsChangedPrivacy(true);
+          actions.setSelectedPrivacy(privacy);
+        }
+        useModalStore.getState().actions.hideModal();
+      }}
+    />
+  );
+}
+
+/** Makes the group, and shows it in place of the form. One that could not be made keeps the form. */
+async function create(outer: PlaceIds, privacy?: string) {
+  const isInFront = currentScreen();
+  const { createInnerGroup, clearForm, getCommunityInfos } = useCreateInnerGroup.getState().actions;
+  const { communityId, type } = outer;
+  const answer = await createInnerGroup({ ...outer, privacy });
+  if (!answer) return;
+  clearForm();
+  showToastSuccess(answer);
+  if (isInFront()) rootNavigation.replace('group-detail', { groupId: answer.data.id, communityId });
+  if (type === 'community') void useCommunitiesStore.getState().actions.getCommunity(communityId);
+  void getCommunityInfos(communityId);
+  void useYourGroups.getState().actions.getYourGroups(true);
+  void useYouManage.getState().actions.getManaged(true);
+}
+
+/** Names the community or group around the new one. */
+function OuterGroup({ place }: { place: PlaceIds }) {
+  const record = usePlace(place);
+  return (
+    <View>
+      <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextSubtitle} className="mb-tiny">
+        groups:create_inner_group:text_outer_group
+      </TextComponentV45.BodyMMedium>
+      <View style={tw('flex-row items-center gap-small')}>
+        <AvatarV45.Large isCircle={false} source={record?.icon ?? undefined} privacy={record?.privacy} />
+        <TextComponentV45.BodyMMedium numberOfLines={2} className="flex-1">
+          {record?.name}
+        </TextComponentV45.BodyMMedium>
+      </View>
+    </View>
+  );
+}
+
+/** Lets an administrator make a group inside a community or inside one of its groups. */
+export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-group'>) {
+  const t = useT();
+  const { communityId = '', groupId = '', type = 'group', privacy: outerPrivacy } = route.params;
+  const outer: PlaceIds = { type, communityId, groupId };
+  const [isCreating, setCreating] = useState(false);
+  const { groupName, selectedPrivacy, description, isChangedPrivacy, hasPreviewFailed, actions } =
+    useCreateInnerGroup();
+  const { value, error } = groupName;
+  const privacy = selectedPrivacy && GroupPrivacyDetail[selectedPrivacy];
+  useEffect(() => {
+    const { getPreviewPrivacy, clearPreviewPrivacy } = useCreateInnerGroup.getState().actions;
+    void getPreviewPrivacy(groupId);
+    return clearPreviewPrivacy;
+  }, [groupId]);
+
+  const selectPrivacy = () => {
+    useModalStore.getState().actions.showModal({
+      isOpen: true,
+      ContentComponent: <SelectGroupPrivacy outerId={groupId} />,
+    });
+  };
+  return (
+    <FormPage
+      testID="create_inner_group"
+      title="groups:create_inner_group:title_create_inner_group"
+      texts="groups:create_inner_group"
+      isChanged={Boolean(value || error || description) || isChangedPrivacy}
+      canCreate={Boolean(value && privacy) && !error}
+      isCreating={isCreating}
+      onQuit={actions.clearForm}
+      onCreate={() => {
+        setCreating(true);
+        void create(outer, outerPrivacy).finally(() => setCreating(false));
+      }}
+    >
+      <OuterGroup place={outer} />
+      <NameField
+        testID="create_inner_group.name"
+        isPlain
+        label={t('groups:create_inner_group:text_group_name')}
+        required
+        placeholder={t('groups:create_inner_group:text_placaholder_group_name')}
+        tooShort={t('groups:create_inner_group:text_min_characters')}
+        value={value}
+        error={error}
+        onChange={(text, problem) => {
+          actions.setValueGroupName(text);
+          actions.setErrorGroupName(problem);
+        }}
+      />
+      <InputButton
+        testID="create_inner_group.privacy"
+        label="common:text_privacy"
+        leftIcon={privacy?.icon}
+        icon="iconChevronDown"
+        value={privacy && t(privacy.title)}
+        placeholder={hasPreviewFailed ? t('groups:create_inner_group:text_select_privacy') : undefined}
+        onPress={selectPrivacy}
+      />
+      <TextInputV45
+        testID="create_inner_group.description"
+        label={t('common:text_description')}
+        placeholder={t('groups:create_inner_group:text_placeholder_description')}
+        multiline
+        maxLength={255}
+        autoHighlightBorder
+        value={description}
+        onChangeText={actions.setDescription}
+      />
+    </FormPage>
+  );
+}

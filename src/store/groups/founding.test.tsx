@@ -1,0 +1,51 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { groupsApi } from '../../api/groupsApi';
+import { resetAllStores } from '../ofMember';
+import { useCreateCommunity } from './createCommunityStore';
+import { useCreateInnerGroup } from './createInnerGroupStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+const named = (name: string) => [...backend.state.groups.values()].filter((group) => group.name === name);
+
+beforeAll(async () => {
+  backend = await startBackend();
+  await signInAs('ann@example.com');
+});
+beforeEach(() => resetAllStores());
+afterAll(() => backend.stop());
+
+test('what was typed outlives a cut connection, and a community that is there by then is not founded again', async () => {
+  const { actions } = useCreateCommunity.getState();
+  actions.setValueCommunityName('Night Bakers ');
+  actions.setDescription('Bread at four.');
+  backend.faults.once('POST /v1/group/communities', { drop: true });
+  expect(await actions.createCommunity()).toBeUndefined();
+  expect(useCreateCommunity.getState()).toMatchObject({
+    communityName: { value: 'Night Bakers ' },
+    description: 'Bread at four.',
+  });
+
+  // As if the answer alone had been lost.
+  const { isUnanswered } = useCreateCommunity.getState();
+  expect(isUnanswered).toBe(true);
+  await groupsApi.createCommunity({ name: 'Night Bakers ', privacy: 'OPEN', description: 'Bread at four.' });
+  const answer = await actions.createCommunity();
+  expect(named('Night Bakers').map(({ communityId }) => communityId)).toEqual([answer?.data?.id]);
+});
+
+test('a group inside is proposed as closed, and keeps its name when it is refused', async () => {
+  const { actions } = useCreateInnerGroup.getState();
+  const [club] = named('Supper Club');
+  const outer = { communityId: club!.communityId, groupId: club!.id, type: 'community' } as const;
+  await actions.getPreviewPrivacy(club!.id);
+  expect(useCreateInnerGroup.getState().selectedPrivacy).toBe('CLOSED');
+  actions.setValueGroupName('Pie Crusts');
+  backend.faults.once('POST /v1/group/communities/:id/groups', { status: 400 });
+  expect(await actions.createInnerGroup(outer)).toBeUndefined();
+  expect(useCreateInnerGroup.getState().groupName.value).toBe('Pie Crusts');
+  const answer = await actions.createInnerGroup(outer);
+  expect(named('Pie Crusts').map(({ id }) => id)).toEqual([answer?.data.id]);
+});
