@@ -5,6 +5,7 @@ import { parseArgs } from 'node:util';
 
 import { chromium } from 'playwright-core';
 
+import { walkAll } from '../scripts/walkAll.ts';
 import { findBrowser } from './browser.ts';
 import { allJourneys, go } from './journey.ts';
 
@@ -18,22 +19,11 @@ export async function runJourneys(filter = '') {
   const wanted = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
   if (wanted.length === 0) throw new Error(`No journey is called "${filter}".`);
   const browser = await chromium.launch({ executablePath: findBrowser() });
-  let failed = 0;
   // The long ones first, so that none is left alone at the end.
-  const waiting = wanted.toSorted(
+  const longestFirst = wanted.toSorted(
     (one, other) => other.travel.toString().length - one.travel.toString().length,
   );
-  const walk = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) {
-      const begun = performance.now();
-      const problems = await go(browser, site, next);
-      const seconds = ((performance.now() - begun) / 1000).toFixed(1);
-      console.log(`${problems.length ? '✗' : '✓'} ${next.name} (${seconds} s)`);
-      for (const problem of problems) console.log(`  ${problem.replaceAll('\n', '\n    ')}`);
-      if (problems.length) failed++;
-    }
-  };
-  await Promise.all(Array.from({ length: atOnce }, walk));
+  const failed = await walkAll(longestFirst, atOnce, (journey) => go(browser, site, journey));
   await browser.close();
   return { passed: wanted.length - failed, failed };
 }

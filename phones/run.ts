@@ -4,6 +4,7 @@ import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 
+import { walkAll } from '../scripts/walkAll.ts';
 import { compile, exportPhones, readBuild } from './build.ts';
 import { allJourneys, go } from './journey.ts';
 import type { System } from './native.ts';
@@ -11,21 +12,13 @@ import type { System } from './native.ts';
 const atOnce = 3;
 
 async function runOn(system: System, filter: string) {
-  const waiting = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
-  if (waiting.length === 0) throw new Error(`No journey is called "${filter}".`);
+  const wanted = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
+  if (wanted.length === 0) throw new Error(`No journey is called "${filter}".`);
   const build = readBuild(system);
-  let failed = 0;
-  const walk = async () => {
-    for (let next = waiting.shift(); next; next = waiting.shift()) {
-      const begun = performance.now();
-      const problems = await go(build, next);
-      const seconds = ((performance.now() - begun) / 1000).toFixed(1);
-      console.log(`${problems.length ? '✗' : '✓'} ${system}: ${next.name} (${seconds} s)`);
-      for (const problem of problems) console.log(`  ${problem.replaceAll('\n', '\n    ')}`);
-      if (problems.length) failed++;
-    }
-  };
-  await Promise.all([compile(system), ...Array.from({ length: atOnce }, walk)]);
+  const [failed] = await Promise.all([
+    walkAll(wanted, atOnce, (journey) => go(build, journey), `${system}: `),
+    compile(system),
+  ]);
   return failed;
 }
 
