@@ -19,7 +19,7 @@ const mainFields = ['browser', 'module', 'main'];
 // Libraries are written for Metro (JSX in .js, imports without extensions), so they are bundled
 // once into node_modules/.vite. These have no code that a browser test could load:
 const leaveOut =
-  /^(react-native|@expo\/metro-runtime|expo-build-properties|react-native-nitro-modules)$|datetime|firebase|google-signin|fbsdk|sentry|smartlook|mixpanel|recaptcha/;
+  /^(react-native|@expo\/metro-runtime|expo-build-properties|react-native-nitro-modules)$|datetime|firebase|google-signin|fbsdk|sentry|smartlook|mixpanel|recaptcha|quick-crypto|metamask/;
 const { dependencies } = JSON.parse(readFileSync('package.json', 'utf8')) as {
   dependencies: Record<string, string>;
 };

@@ -1,6 +1,14 @@
 import { fetchPicture } from './photoLibrary.web';
 
-export const copyText = (text: string) => void navigator.clipboard?.writeText(text).catch(() => undefined);
+/** Browsers have no clipboard on pages without encryption, and may refuse it. */
+export const copyText = async (text: string) => {
+  try {
+    await navigator.clipboard.writeText(text);
+    return true;
+  } catch {
+    return false;
+  }
+};
 
 /** Browsers take PNG only. */
 async function toPng(picture: Blob) {

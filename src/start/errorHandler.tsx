@@ -12,7 +12,7 @@ export function errorHandler(error: unknown, isFatal = false) {
   captureExceptionWithSentry(error);
   if (!isFatal) return;
   const { name, message } = error instanceof Error ? error : new Error(String(error));
-  copyText(message);
+  void copyText(message);
   void splash.hide(); // the alert lies below it
   const { hideAlert, showAlert } = useModalStore.getState().actions;
   hideAlert(); // what one was about to say may be what failed

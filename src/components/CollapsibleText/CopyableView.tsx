@@ -1,11 +1,10 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
+import { copyAndTell } from '../../store/copyAndTell';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { copyText } from '../../platform/clipboard';
 import { spareOpened } from '../../platform/longPress';
-import { showToast } from '../../store/modalStore';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { Portal } from '../../baseComponents/layer/Portal';
 
@@ -26,8 +25,9 @@ export function CopyableView({ content, children, disabled, onPress, style }: Co
   const [place, setPlace] = useState<{ left: number; top: number }>();
   const hide = () => setPlace(undefined);
   const copy = () => {
-    copyText(typeof content === 'string' ? content : content());
-    showToast({ content: 'common:text_copied_to_clipboard' });
+    void copyAndTell(typeof content === 'string' ? content : content(), {
+      content: 'common:text_copied_to_clipboard',
+    });
     hide();
   };
   return (

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
+import { copyAndTell } from '../../store/copyAndTell';
 import type { ContentActor } from '../../api/contentTypes';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { rootNavigation } from '../../navigation/navigation';
-import { copyText } from '../../platform/clipboard';
 import { ToastType } from '../../config/toastType';
 import { usePostsStore } from '../../store/content/postsStore';
-import { showToast, useModalStore } from '../../store/modalStore';
+import { useModalStore } from '../../store/modalStore';
 import { generateLink, LinkGeneratorTypes } from '../../utils/shareLinks';
 import { MenuItem } from '../Content/MenuItem';
 import { ReportContent } from '../Content/ReportContent';
@@ -47,10 +47,8 @@ function rowsOf({
   actor,
   onPressDelete,
 }: MenuCommentProps): Row[][] {
-  const copy = (text: string, toast: string) => {
-    copyText(text);
-    showToast({ content: toast, type: ToastType.SUCCESS });
-  };
+  const copy = (text: string, toast: string) =>
+    void copyAndTell(text, { content: toast, type: ToastType.SUCCESS });
   const copyLink = () => {
     const isArticle = usePostsStore.getState().posts[postId]?.type === 'ARTICLE';
     const kind = LinkGeneratorTypes[isArticle ? 'COMMENT_ARTICLE' : 'COMMENT_POST'];

@@ -1,9 +1,9 @@
 import { lazy, Suspense } from 'react';
 
-import { copyText } from '../../platform/clipboard';
+import { ToastType } from '../../config/toastType';
+import { copyAndTell } from '../../store/copyAndTell';
 import { openLink } from '../browser/openLink';
 import { useModalStore } from '../../store/modalStore';
-import { showToastSuccess } from '../../store/showToastSuccess';
 import { addSourceQueryParameter, getSharePage } from '../../utils/shareUrl';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -18,9 +18,8 @@ const ShareContentToQAVChat = lazy(() =>
 const sources = { facebook: 'Facebook', twitter: 'X', linkedin: 'LinkedIn', telegram: 'Telegram' };
 
 function copyLink(link: string) {
-  copyText(link);
   useModalStore.getState().actions.hideModal();
-  showToastSuccess(undefined, 'common:text_link_copied_to_clipboard');
+  void copyAndTell(link, { content: 'common:text_link_copied_to_clipboard', type: ToastType.SUCCESS });
 }
 
 export function useShareContentService(contentId: string) {

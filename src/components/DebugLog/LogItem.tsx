@@ -18,7 +18,7 @@ export function LogItem({ entry: { type, data: exchange, createdAt } }: { entry:
   const { method = 'get', url, params, data: sent } = config;
   const request = params ?? sent;
   const copy = () => {
-    copyText(JSON.stringify({ url, request, reponse: data }, null, 2)); // spelled as its readers know it
+    void copyText(JSON.stringify({ url, request, reponse: data }, null, 2)); // spelled as its readers know it
     showToast({ content: 'common:text_copied' });
   };
   return (

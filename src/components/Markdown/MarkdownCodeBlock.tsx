@@ -42,7 +42,7 @@ export function MarkdownCodeBlock({ content, language }: { content: string; lang
       role="button"
       style={styles.frame}
       onPress={() => open(content, language)}
-      onLongPress={() => copyText(content)}
+      onLongPress={() => void copyText(content)}
     >
       <View style={styles.row}>
         <Text style={styles.numbers}>{numbers(shown.length)}</Text>

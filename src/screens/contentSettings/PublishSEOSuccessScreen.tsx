@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native';
 
+import { copyAndTell } from '../../store/copyAndTell';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
@@ -13,8 +14,6 @@ import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { copyText } from '../../platform/clipboard';
-import { showToast } from '../../store/modalStore';
 import { useContentRecord } from './useContentRecord';
 
 /** Says that a content can be found by everybody, and where. */
@@ -73,10 +72,9 @@ export function PublishSEOSuccessScreen({ route }: ScreenProps<'publish-seo-succ
             size="large"
             icon="iconCopy"
             aria-label={t('common:btn_copy')}
-            onPress={() => {
-              copyText(link);
-              showToast({ content: 'seo:link_copied_to_clipboard', type: ToastType.SUCCESS });
-            }}
+            onPress={() =>
+              void copyAndTell(link, { content: 'seo:link_copied_to_clipboard', type: ToastType.SUCCESS })
+            }
           />
         </View>
       </ScrollView>

@@ -1,8 +1,8 @@
+import { copyAndTell } from '../../../store/copyAndTell';
 import type { PlaceRecord } from '../../../api/groupTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { rootNavigation } from '../../../navigation/navigation';
-import { copyText } from '../../../platform/clipboard';
-import { showToast, useModalStore } from '../../../store/modalStore';
+import { useModalStore } from '../../../store/modalStore';
 import { generateLink, getGroupLink, LinkGeneratorTypes } from '../../../utils/shareLinks';
 import type { PlaceIds } from '../place';
 import { leavePlace } from './leavePlace';
@@ -15,12 +15,12 @@ interface Rights {
 
 function copyLink({ type, communityId, groupId }: PlaceIds) {
   const isCommunity = type === 'community';
-  copyText(
-    isCommunity
-      ? generateLink(LinkGeneratorTypes.COMMUNITY, communityId)
-      : getGroupLink({ communityId, groupId }),
-  );
-  showToast({ content: isCommunity ? 'common:text_copied' : 'common:text_link_copied_to_clipboard' });
+  const link = isCommunity
+    ? generateLink(LinkGeneratorTypes.COMMUNITY, communityId)
+    : getGroupLink({ communityId, groupId });
+  void copyAndTell(link, {
+    content: isCommunity ? 'common:text_copied' : 'common:text_link_copied_to_clipboard',
+  });
 }
 
 /** What else a member can do with a community or group. The way out stands apart. */

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Platform, View } from 'react-native';
 
+import { ToastType } from '../../../config/toastType';
+import { copyAndTell } from '../../../store/copyAndTell';
 import { groupsApi } from '../../../api/groupsApi';
 import { sameMember } from '../../../api/memberSession';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
@@ -14,12 +16,10 @@ import { PREFIX_URL } from '../../../config/linkPrefixes';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { copyText } from '../../../platform/clipboard';
 import { shareLink } from '../../../platform/share';
 import { carryOut } from '../../../store/carryOut';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { useModalStore } from '../../../store/modalStore';
-import { showToastSuccess } from '../../../store/showToastSuccess';
 import { useHasPermission, usePlace } from '../../community/place';
 import { ShareSocial } from './ShareSocial';
 
@@ -35,9 +35,8 @@ function close() {
 
 function copy(link: string) {
   close();
-  copyText(link);
-  // Android says it by itself.
-  if (Platform.OS !== 'android') showToastSuccess(undefined, 'common:text_link_copied');
+  const said = { content: 'common:text_link_copied', type: ToastType.SUCCESS };
+  void copyAndTell(link, Platform.OS === 'android' ? undefined : said); // Android says it by itself
   const isSame = sameMember();
   setTimeout(() => {
     if (isSame()) shareLink(link);
