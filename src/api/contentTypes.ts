@@ -216,6 +216,14 @@ export type ContentMenuSettings = Partial<
   >
 >;
 
+/** A tag of a community. */
+export interface TagRecord {
+  id: string;
+  name: string;
+  /** How many contents carry it. */
+  totalUsed?: number;
+}
+
 export interface SeriesReference {
   id: string;
   title?: string;

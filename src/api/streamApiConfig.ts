@@ -11,6 +11,7 @@ import type {
   ReactionRecord,
   ReactionRequest,
   SeoContentBody,
+  TagRecord,
 } from './contentTypes';
 import { methodsOf, type Query } from './endpoints';
 import { segment } from './path';
@@ -150,8 +151,10 @@ export const streamApiConfig = {
   getArticleDetail: (articleId: string) => get<ContentRecord>(`articles/${segment(articleId)}`),
   deleteArticle: (articleId: string) => remove(`articles/${segment(articleId)}`),
   getArticles: (query: Query) => get('articles', { params: query }),
-  getCategories: (query: Query) => get('category', { params: query }),
-  getTopicDetail: (categoryId: string) => get(`category/${segment(categoryId)}`),
+  getCategories: (query: Query) =>
+    get<CursorPage<{ id: string; name: string }>>('category', { params: query }),
+  getTopicDetail: (categoryId: string) =>
+    get<{ id: string; name: string }>(`category/${segment(categoryId)}`),
   getArticleTopicDetail: (options: { id: string } & Query) =>
     get<OffsetList<ContentRecord>>(`articles?category_ids[]=${segment(options.id)}`, {
       params: {
@@ -162,11 +165,12 @@ export const streamApiConfig = {
     }),
 
   // Series
-  postCreateNewSeries: (body: object) => post('series', { data: body }),
+  postCreateNewSeries: (body: object) => post<ContentRecord>('series', { data: body }),
   postCreateNewSeriesAsGroupId: (body: object, groupId: string) =>
-    post(`manage/groups/${segment(groupId)}/series`, { data: body }),
+    post<ContentRecord>(`manage/groups/${segment(groupId)}/series`, { data: body }),
   getSeriesDetail: (seriesId: string) => get<ContentRecord>(`series/${segment(seriesId)}`),
-  editSeries: (seriesId: string, body: object) => put(`series/${segment(seriesId)}`, { data: body }),
+  editSeries: (seriesId: string, body: object) =>
+    put<ContentRecord>(`series/${segment(seriesId)}`, { data: body }),
   deleteSeries: (seriesId: string) => remove(`series/${segment(seriesId)}`),
   searchSeries: (query: Query) => get<OffsetList<ContentRecord>>('series', { params: query }),
   reorderItemsInSeries: (seriesId: string, body: object) =>
@@ -176,8 +180,8 @@ export const streamApiConfig = {
   removeItemFromSeriesDetail: (seriesId: string, body: object) =>
     remove(`series/${segment(seriesId)}/items`, { data: body }),
   searchContentsInSeries: (seriesId: string, options: Query = {}) =>
-    get(`series/${segment(seriesId)}/contents`, {
-      params: { keyword: options.keyword, limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
+    get<CursorPage<ContentRecord>>(`series/${segment(seriesId)}/contents`, {
+      params: { keyword: options.keywork, limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
     }),
   getContentsInSeries: (seriesIds: string[]) =>
     get<{ series?: ContentRecord[] }>('series/items', { params: { seriesIds } }),
@@ -236,12 +240,12 @@ export const streamApiConfig = {
     }),
 
   // Tags
-  getTags: (query: Query) => get('tags', { params: query }),
-  searchTagsInAudiences: (query: Query) =>
-    get<OffsetList<{ id: string; name: string }>>('tags', { params: query }),
+  getTags: (query: Query) => get<OffsetList<TagRecord>>('tags', { params: query }),
+  searchTagsInAudiences: (query: Query) => get<OffsetList<TagRecord>>('tags', { params: query }),
   searchTags: (query: Query) => get('tags/search', { params: query }),
-  addTag: (body: object) => post('tags', { data: body }),
-  editTag: ({ id, name }: { id: string; name: string }) => put(`tags/${segment(id)}`, { data: { name } }),
+  addTag: (body: { groupId: string; name: string }) => post<TagRecord>('tags', { data: body }),
+  editTag: ({ id, name }: { id: string; name: string }) =>
+    put<TagRecord>(`tags/${segment(id)}`, { data: { name } }),
   deleteTag: (tagId: string) => remove(`tags/${segment(tagId)}`),
 
   // Quizzes

@@ -1,8 +1,6 @@
-import type { ReactElement } from 'react';
+import { type ReactElement, useEffect, useEffectEvent } from 'react';
 import { FlatList, View } from 'react-native';
 
-import type { OffsetList } from '../../api/contentTypes';
-import type { ApiResponse } from '../../api/request';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { NoSearchResultsFound } from '../../baseComponents/List/NoSearchResultsFound';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
@@ -18,10 +16,10 @@ import { useDebouncedState } from '../../components/keyboard/useDebouncedState';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { SelectionFooterView } from '../../components/Selection/SelectionFooterView';
 import { SelectionViewModal } from '../../components/Selection/SelectionViewModal';
-import { usePages } from '../../components/User/usePages';
 import { AppConfig } from '../../config/appConfig';
 import { type TextKey, useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import type { ChoiceList, ChoiceSearch } from '../../store/content/pickers/choiceLists';
 
 export interface Choice {
   id: string;
@@ -71,11 +69,10 @@ interface ChoicePickerProps<Item extends { id: string }> {
   title: TextKey;
   /** Whose items are offered; without any there are none. */
   groupIds: string[];
-  load: (from: {
-    groupIds: string[];
-    offset: number;
-    text: string;
-  }) => Promise<ApiResponse<OffsetList<Item>>>;
+  list: ChoiceList<Item>;
+  search: ChoiceSearch<Item>;
+  load: (isLoadMore: boolean) => Promise<void>;
+  find: (text: string) => Promise<void>;
   toChoice: (item: Item) => Choice;
   chosen: { id: string }[];
   stored: { id: string }[];
@@ -90,7 +87,10 @@ interface ChoicePickerProps<Item extends { id: string }> {
 export function ChoicePicker<Item extends { id: string }>({
   title,
   groupIds,
+  list,
+  search,
   load,
+  find,
   toChoice,
   chosen,
   stored,
@@ -104,12 +104,13 @@ export function ChoicePicker<Item extends { id: string }>({
   const isSaving = useCreatePostStore((state) => state.loading);
   const [text, searched, setText] = useDebouncedState('', AppConfig.searchTriggerTime);
   const places = groupIds.join();
-  const pages = usePages<Item, number>(places ? `${places} ${searched}` : undefined, async (offset = 0) => {
-    const { data } = await load({ groupIds, offset, text: searched });
-    const list = data?.list ?? [];
-    const end = offset + list.length;
-    return { list, next: list.length && end < (data?.meta?.total ?? 0) ? end : undefined };
-  });
+  const begin = useEffectEvent(() => void (places && load(false)));
+  useEffect(() => begin(), [places]);
+  const look = useEffectEvent((key: string) => void (places && find(key)));
+  useEffect(() => look(searched.trim()), [searched, places]);
+  const shown = search.key ? search : list;
+  const retry = () => void (search.key ? find(search.key) : load(false));
+  const isLoading = shown.loading && places !== '';
   const hasChanged = chosen.map(({ id }) => id).join() !== stored.map(({ id }) => id).join();
   const finish = useLeaveQuestion(hasChanged);
   const isFull = chosen.length >= most;
@@ -128,13 +129,13 @@ export function ChoicePicker<Item extends { id: string }>({
         }}
       />
       <FlatList
-        data={pages.list}
+        data={shown.items}
         keyExtractor={({ id }) => id}
         initialNumToRender={20}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={tw('p-large gap-small')}
         onEndReachedThreshold={0.1}
-        onEndReached={pages.loadMore}
+        onEndReached={() => void (places && !search.key && load(true))}
         renderItem={({ item }) => {
           const choice = toChoice(item);
           const isChosen = chosen.some(({ id }) => id === item.id);
@@ -161,16 +162,20 @@ export function ChoicePicker<Item extends { id: string }>({
           );
         }}
         ListEmptyComponent={
-          pages.isLoading ? (
+          isLoading ? (
             <LoadingIndicator style={tw('p-large')} />
-          ) : pages.hasFailed ? (
-            <LoadFailed onRetry={pages.reload} />
+          ) : shown.hasFailed ? (
+            <LoadFailed onRetry={retry} />
           ) : (
             <NoSearchResultsFound />
           )
         }
         ListFooterComponent={
-          pages.isLoading && pages.list.length ? <LoadingIndicator style={tw('p-large')} /> : undefined
+          !shown.items.length ? undefined : shown.hasFailed ? (
+            <LoadFailed isFooter onRetry={() => void load(true)} />
+          ) : isLoading ? (
+            <LoadingIndicator style={tw('p-large')} />
+          ) : undefined
         }
       />
       <SelectionFooterView

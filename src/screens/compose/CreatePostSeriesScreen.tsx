@@ -1,10 +1,10 @@
 import { useEffect } from 'react';
 
 import type { MediaImage } from '../../api/contentTypes';
-import { streamApi } from '../../api/streamApi';
 import { showSheet } from '../../components/Content/showSheet';
 import { useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { useSelectSeries } from '../../store/content/pickers/selectSeriesStore';
 import { type Choice, ChoicePicker, SelectedChoices } from './ChoicePicker';
 
 const MAXIMUM_SERIES = 3;
@@ -42,15 +42,21 @@ export function CreatePostSeriesScreen() {
   useEffect(() => {
     const { initSeriesTempData, clearSeriesTempData } = useCreatePostStore.getState().actions;
     initSeriesTempData();
-    return clearSeriesTempData;
+    return () => {
+      clearSeriesTempData();
+      useSelectSeries.getState().reset();
+    };
   }, []);
+  const { listSeries, search, actions: offers } = useSelectSeries();
+  const groupIds = chosenAudiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
   return (
     <ChoicePicker<Series>
       title="article:text_option_edit_series"
-      groupIds={chosenAudiences.filter(({ type }) => type !== 'user').map(({ id }) => id)}
-      load={({ groupIds, offset, text }) =>
-        streamApi.searchSeries({ groupIds, offset, contentSearch: text || undefined })
-      }
+      groupIds={groupIds}
+      list={listSeries}
+      search={search}
+      load={(isLoadMore) => offers.getSeries(isLoadMore, { groupIds })}
+      find={(contentSearch) => offers.searchSeries({ groupIds, contentSearch })}
       toChoice={toChoice}
       chosen={chosen}
       stored={series}

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 
-import { streamApi } from '../../api/streamApi';
 import { showSheet } from '../../components/Content/showSheet';
 import { useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { useSelectTags } from '../../store/content/pickers/selectTagsStore';
 import { type Choice, ChoicePicker, SelectedChoices } from './ChoicePicker';
 
 const MAXIMUM_TAGS = 5;
@@ -32,16 +32,22 @@ export function CreatePostTagsScreen() {
   useEffect(() => {
     const { initTagsTempData, clearTagsTempData } = useCreatePostStore.getState().actions;
     initTagsTempData();
-    return clearTagsTempData;
+    return () => {
+      clearTagsTempData();
+      useSelectTags.getState().reset();
+    };
   }, []);
+  const { listTag, search, actions: offers } = useSelectTags();
   const places = chosenAudiences.filter(({ type }) => type !== 'user');
+  const groupIds = [...new Set(places.map(({ id, rootGroupId = id }) => rootGroupId))];
   return (
     <ChoicePicker
       title="article:text_option_edit_tags"
-      groupIds={[...new Set(places.map(({ id, rootGroupId = id }) => rootGroupId))]}
-      load={({ groupIds, offset, text }) =>
-        streamApi.searchTagsInAudiences({ groupIds, offset, name: text || undefined })
-      }
+      groupIds={groupIds}
+      list={listTag}
+      search={search}
+      load={(isLoadMore) => offers.getTags(isLoadMore, { groupIds })}
+      find={(name) => offers.searchTags({ groupIds, name })}
       toChoice={toChoice}
       chosen={chosen}
       stored={tags}
