@@ -1,7 +1,17 @@
 import { defineConfig } from 'oxlint';
 
 /** From the outside in: a folder imports only from those after it. */
-const layers = ['start', 'navigation', 'screens', 'components', 'baseComponents', 'store', 'api', 'platform'];
+const layers = [
+  'start',
+  'navigation',
+  'screens',
+  'components',
+  'baseComponents',
+  'store',
+  'wallet-core',
+  'api',
+  'platform',
+];
 const innermost = ['utils', 'config', 'locales'];
 
 /** Leaves that anything may call: they know no screen. */

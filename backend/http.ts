@@ -2,7 +2,9 @@
 import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
+import type { LazyChain } from './chain/open.ts';
 import type { Faults } from './faults.ts';
+import { mainProfile } from './chain/wallets.ts';
 import { snakeName, toCamel } from './keyCase.ts';
 import { messageOf } from './messages.ts';
 import { Refusal, refuse } from './refusal.ts';
@@ -12,7 +14,7 @@ import { verifyToken } from './tokens.ts';
 
 export { Refusal, refuse };
 export type Env = {
-  Bindings: HttpBindings & { state: State; faults: Faults; live: Live; url: string };
+  Bindings: HttpBindings & { state: State; faults: Faults; live: Live; chain: LazyChain; url: string };
   Variables: { userId: string; sessionId: string; snakeCase: boolean };
 };
 export type Call = Context<Env>;
@@ -108,3 +110,6 @@ export const signedIn: MiddlewareHandler<Env> = async (c, next) => {
 
 export const me = (c: Call) =>
   c.env.state.members.get(c.get('userId')) ?? refuse(401, 'app.auth_token.expired');
+
+/** The main profile of the member who asks: a wallet and its key belong to it. */
+export const mainOf = (c: Call) => mainProfile(c.env.state, me(c));

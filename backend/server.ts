@@ -6,10 +6,12 @@ import type { AddressInfo } from 'node:net';
 import { createAdaptorServer, type HttpBindings } from '@hono/node-server';
 import { cors } from 'hono/cors';
 
+import { lazyChain } from './chain/open.ts';
 import { Faults } from './faults.ts';
 import { Refusal, refused, routes } from './http.ts';
 import { faulty, logged, snakeCase } from './middleware.ts';
 import { auth } from './services/auth.ts';
+import { chain } from './services/chain.ts';
 import { content } from './services/content.ts';
 import { react } from './services/content/reactions.ts';
 import { control } from './services/control.ts';
@@ -38,6 +40,7 @@ const app = routes()
   .route('/v1/mission', mission)
   .route('/v1/upload', uploads)
   .route('/v1/wallet', wallet)
+  .route('/chain', chain)
   .route('/v3/notification', notification)
   .route('/upload', storage)
   .route('/ekyc', identityStorage)
@@ -60,20 +63,25 @@ export interface StartOptions extends Partial<StateOptions> {
 export async function start({ port = 0, ...options }: StartOptions = {}) {
   const faults = new Faults();
   const respond = (request: Request, node: HttpBindings) =>
-    app.fetch(request, { ...node, state, faults, live, url: state.url });
+    app.fetch(request, { ...node, state, faults, live, chain: localChain, url: state.url });
   const server = createAdaptorServer({ fetch: respond as never, overrideGlobalObjects: false }) as Server;
   await once(server.listen(port, '127.0.0.1'), 'listening');
   const url = options.url ?? `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const state = newState({ ...options, url });
+  const localChain = lazyChain(state);
   const { live, close } = openSockets(server, state);
   return {
     url,
     state,
     faults,
     live,
+    /** Starts with the first request for it. `chain.faults` says what goes wrong with payments. */
+    chain: localChain,
     /** Another member reacts, and everyone who is connected hears of it. */
     react: (reaction: Parameters<typeof react>[1]) => react({ state, live }, reaction),
-    stop: close,
+    stop: async () => {
+      await Promise.all([close(), localChain.close()]);
+    },
     env: settingsFor(url),
   };
 }
@@ -87,4 +95,5 @@ const settingsFor = (url: string) => ({
   ORVE_CHAT_SOCKET: `${url.replace('http', 'ws')}${chatPath}`,
   EKYC_UPLOAD: `${url}/ekyc`,
   MAINTENANCE_URL: `${url}/maintenance`,
+  CHAIN_RPC_URL: `${url}/chain/node`,
 });

@@ -2,6 +2,7 @@
 import { randomBytes } from 'node:crypto';
 
 import { type Mail, mail } from './mails.ts';
+import type { Wallet } from './chain/wallets.ts';
 import { accounts as seededAccounts } from './world/accounts.ts';
 import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
@@ -191,8 +192,9 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     /** By member: whom they have blocked and when, where they have worked, the step of the first visit. */
     blocked: new Map<string, Map<string, number>>(),
     work: new Map<string, Work[]>(),
-    /** By member: the NFTs of their names in the wallet, and those on show. */
-    ownedNfts: new Map<string, Set<string>>(),
+    /** Wallets that somebody has looked at, by main profile. */
+    wallets: new Map<string, Wallet>(),
+    /** By member: the NFTs of their names that are on show. */
     linkedNfts: new Map<string, Set<string>>(),
     steps: new Map<string, string>(),
     identityChecks: new Map<string, number>(),

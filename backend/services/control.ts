@@ -1,6 +1,7 @@
 // For browser journeys and developers: the switches that a test in the process sets directly.
 import { type Fault, type Switch, switches } from '../faults.ts';
 import { answer, type Call, refuse, routes } from '../http.ts';
+import type { ChainFaults } from '../chain/bundler.ts';
 import { comeDue } from './content/publishing.ts';
 import { react } from './content/reactions.ts';
 import { endSession } from '../tokens.ts';
@@ -23,6 +24,12 @@ control.post('/faults', async (c) => {
   else if (route) c.env.faults.set(route, fault);
   else refuse(400, 'control.no_route');
   return answer(c, c.env.faults.list());
+});
+/** `{ "revert": "Paused" }`, `{ "delay": 60000 }`, `{ "forget": true }`: what becomes of payments from now on. */
+control.post('/chain', async (c) => {
+  const { faults } = c.env.chain;
+  for (const name of Object.keys(faults)) delete faults[name as keyof ChainFaults];
+  return answer(c, Object.assign(faults, await c.req.json()));
 });
 control.delete('/faults', (c) => {
   c.env.faults.clear();

@@ -1,57 +1,87 @@
 // The wallet service answers bare records, without the envelope of the others.
-import { body, type Call, iso, me, routes, signedIn } from '../http.ts';
-
-const address = (last: string) => `0x${last.padStart(40, '0')}`;
-const tokenOf = (c: Call) => ({
-  name: 'Talvimo Token',
-  symbol: 'TVM',
-  chainId: '421614',
-  icon: `${c.env.state.url}/pictures/avatars/token.jpg`,
-  description: 'The token that members thank each other with.',
-  address: address('7a1'),
-  decimal: 18,
-});
+import { addresses, firstPrice, tokens } from '../chain/addresses.ts';
+import { ownerOf, walletOf } from '../chain/wallets.ts';
+import { type Call, iso, languageOf, mainOf, me, Refusal, routes, signedIn } from '../http.ts';
+import { messageOf } from '../messages.ts';
+import { faucet } from './wallet/faucet.ts';
+import { nfts } from './wallet/nfts.ts';
+import { page } from './wallet/records.ts';
+import { redemptions } from './wallet/redemptions.ts';
 
 export const wallet = routes();
+wallet.onError((error, c) => {
+  if (!(error instanceof Refusal)) throw error;
+  const { code, status, extra } = error;
+  return c.json({ code, message: extra.message ?? messageOf(code, languageOf(c)) }, status);
+});
 wallet.use(signedIn);
 
-wallet.get('/', (c) => {
-  const { id, primaryId, createdAt, hasWallet } = me(c);
-  const { address: token, name, symbol, icon } = tokenOf(c);
+const iconOf = (c: Call, symbol: string) => `${c.env.state.url}/pictures/tokens/${symbol}.png`;
+
+/** The exchange has a price while the chain runs. */
+const priceNow = async (c: Call) =>
+  c.env.chain.isOpen() ? (await c.env.chain.open()).priceOf() : firstPrice;
+
+wallet.get('/', async (c) => {
+  const owner = mainOf(c);
+  const held = await walletOf(c.env.state, owner);
+  const amounts = held && (await (await c.env.chain.open()).balancesOf(held.smartAccountAddress));
+  const prices = [await priceNow(c), 1];
   return c.json({
-    userId: primaryId ?? id,
-    address: '',
-    smartAccountAddress: '',
-    status: hasWallet ? 'activated' : 'not_activated',
-    balances: [{ address: token, name, symbol, icon, balance: '0', usdPrice: '0.05', usdBalance: '0' }],
-    createdAt: iso(createdAt),
+    userId: owner.id,
+    address: held?.address ?? '',
+    smartAccountAddress: held?.smartAccountAddress ?? '',
+    status: held ? 'activated' : 'not_activated',
+    balances: tokens.map(({ address, name, symbol }, place) => {
+      const [balance, usdPrice] = [amounts?.[place] ?? '0', prices[place]!];
+      const usdBalance = Number((Number(balance) * usdPrice).toFixed(6));
+      return { address, name, symbol, icon: iconOf(c, symbol), balance, usdPrice, usdBalance };
+    }),
+    createdAt: iso(held?.createdAt ?? owner.createdAt),
   });
 });
-/** The NFT that proves a name, if the member has it. */
-wallet.post('/nft', async (c) => {
-  const { type = '', value } = await body<{ type: string; value: string }>(c);
-  const { id, username, fullname } = me(c);
-  const name = { ounft: username, opnft: fullname }[type];
-  const isOwned = name !== undefined && name === value && c.env.state.ownedNfts.get(id)?.has(type);
-  return c.json(isOwned ? { type, value } : {});
-});
-wallet.get('/platform/token', (c) => c.json(tokenOf(c)));
-wallet.get('/platform/config', (c) =>
+
+const platformToken = (c: Call) => {
+  const { address, name, symbol, decimals: decimal } = tokens[0];
+  const description = 'The token that members thank each other with.';
+  return { name, symbol, chainId: '421614', icon: iconOf(c, symbol), description, address, decimal };
+};
+wallet.get('/platform/token', (c) => c.json(platformToken(c)));
+wallet.get('/platform/config', async (c) =>
   c.json({
     bundlerUrl: `${c.env.state.url}/chain/bundler`,
-    entrypointAddress: address('e1'),
-    factoryAddress: address('fa1'),
-    paymasterAddress: address('7a1'),
-    marketplaceAddress: address('3a1'),
-    nftHandlerControllerAddress: address('3a2'),
-    platformToken: { ...tokenOf(c), usdPrice: 0.05 },
-    ethNativeAddress: address('0'),
-    ethWrappedAddress: address('e2'),
-    multicall3Address: address('c3'),
-    uniswapFactoryAddress: address('d1'),
-    uniswapQuoterV2Address: address('d2'),
-    uniswapRouterAddress: address('d3'),
-    uniswapSubgraphUrl: `${c.env.state.url}/chain/pools`,
-    tokenMessageEmitterAddress: address('3e1'),
+    entrypointAddress: addresses.entryPoint,
+    factoryAddress: addresses.factory,
+    paymasterAddress: addresses.token,
+    marketplaceAddress: addresses.marketplace,
+    nftHandlerControllerAddress: addresses.controller,
+    platformToken: { ...platformToken(c), usdPrice: await priceNow(c) },
+    ethNativeAddress: `0x${'e'.repeat(40)}`,
+    ethWrappedAddress: addresses.coin,
+    multicall3Address: addresses.multicall,
+    uniswapFactoryAddress: addresses.exchange,
+    uniswapQuoterV2Address: addresses.quoter,
+    uniswapRouterAddress: addresses.router,
+    uniswapSubgraphUrl: '', // the factory knows the pools
+    tokenMessageEmitterAddress: addresses.emitter,
   }),
 );
+
+wallet.get('/transactions/:token', async (c) => {
+  const held = await walletOf(c.env.state, me(c));
+  if (!held) return page(c, []);
+  const { transactionsOf } = await c.env.chain.open();
+  return page(c, await transactionsOf(held.smartAccountAddress, c.req.param('token')));
+});
+
+/** Who receives tokens at an address, as a sender sees it before paying. */
+wallet.get('/:address{0x[0-9a-fA-F]{40}}/user', async (c) => {
+  const member = await ownerOf(c.env.state, c.req.param('address'));
+  if (!member) return c.json({ data: {} });
+  const { fullname, username, avatar } = member;
+  return c.json({ data: { fullname, username, avatar: avatar && c.env.state.url + avatar } });
+});
+
+wallet.route('/faucet', faucet);
+wallet.route('/redemptions/users', redemptions);
+wallet.route('/', nfts);

@@ -10,9 +10,9 @@ export const accounts: SeededAccount[] = [
   },
   {
     email: 'lan@example.com',
-    purpose: 'Reads the app in Vietnamese, and has an active wallet',
+    purpose: 'Reads the app in Vietnamese',
     names: ['Nguyễn Thị Lan'],
-    member: { locale: 'vi', hasWallet: true },
+    member: { locale: 'vi' },
   },
   {
     email: 'bao@example.com',
@@ -50,8 +50,10 @@ export const accounts: SeededAccount[] = [
   },
   {
     email: 'grace@example.com',
-    purpose: 'Has two profiles to switch between; the first one has as many drafts as are allowed',
+    purpose:
+      'Has a wallet with two months of payments, and two profiles to switch between; the first one has as many drafts as are allowed',
     names: ['Grace Okafor', 'Okafor Ceramics'],
+    member: { hasWallet: true },
   },
   {
     email: 'hugo@example.com',

@@ -68,7 +68,7 @@ function workOf(r: Random, locale: Language, thisYear: number): Work[] {
 
 /** Adds them to a world that is there already, so that nothing in it changes. */
 export function fillProfiles(
-  state: Pick<State, 'accounts' | 'members' | 'work' | 'ownedNfts' | 'linkedNfts'>,
+  state: Pick<State, 'accounts' | 'members' | 'work' | 'linkedNfts'>,
   now: number,
 ) {
   const r = random(20_261_226);
@@ -76,8 +76,7 @@ export function fillProfiles(
   const added = people(r, now, ownerAccounts, 0, password);
   for (const [id, account] of added.accounts) state.accounts.set(id, account);
   for (const [id, member] of added.members) state.members.set(id, member);
-  const [uma, vera] = [...added.members.keys()] as [string, string];
-  for (const id of [uma, vera]) state.ownedNfts.set(id, new Set(['ounft', 'opnft']));
+  const [, vera] = [...added.members.keys()] as [string, string];
   state.linkedNfts.set(vera, new Set(['ounft', 'opnft']));
 
   const thisYear = new Date(now).getUTCFullYear();

@@ -183,8 +183,9 @@ const table = {
   },
   CHAIN_RPC_URL: {
     holds: 'Chain node of the app’s own wallet; when empty, the chain’s public one',
-    development: '',
+    development: `${local}/chain/node`,
     pattern: address,
+    isOptional: true,
   },
 
   PUBLIC_WEB_URL: {

@@ -1,4 +1,6 @@
 // What a member learns of others, and keeps them from.
+import type { Kind } from '../../chain/kinds.ts';
+import { walletOf } from '../../chain/wallets.ts';
 import {
   answer,
   body,
@@ -150,15 +152,22 @@ people.get('/users/ownership-nfts/linked/:name', (c) => {
     })),
   );
 });
+/** Whether the member's wallet holds the NFT of a name. */
+async function holds(c: Call, kind: Kind, name: string) {
+  const wallet = await walletOf(c.env.state, me(c));
+  return wallet && (await (await c.env.chain.open()).holderOf(kind, name)) === wallet.smartAccountAddress;
+}
 people.post('/me/ownership-nfts/link', signedIn, async (c) => {
   const { ownershipNftEntityAliases = [], isLinked } = await body<{
     ownershipNftEntityAliases: string[];
     isLinked: boolean;
   }>(c);
   const held = new Set(c.env.state.linkedNfts.get(c.get('userId')));
+  const { username, fullname } = me(c);
+  const names: Record<string, string> = { ounft: username, opnft: fullname };
   for (const alias of ownershipNftEntityAliases) {
-    if (!['ounft', 'opnft'].includes(alias)) refuse(400, 'api.validation_error');
-    if (isLinked && !c.env.state.ownedNfts.get(c.get('userId'))?.has(alias)) {
+    if (!Object.hasOwn(names, alias)) refuse(400, 'api.validation_error');
+    if (isLinked && !(await holds(c, alias as Kind, names[alias]!))) {
       refuse(403, 'user.ownership_nft.not_owned');
     }
     if (isLinked) held.add(alias);

@@ -1,0 +1,129 @@
+// What the wallet service reads from the chain for members.
+import { formatUnits, getAddress, id, type LogParams, parseEther, toQuantity, zeroPadValue } from 'ethers';
+
+import type { State } from '../state.ts';
+import { firstPrice, tokens } from './addresses.ts';
+import type { Chain } from './contracts.ts';
+import { type Kind, kinds } from './kinds.ts';
+import { ownerOf, type Wallet } from './wallets.ts';
+
+type Log = LogParams & {
+  blockNumber: string;
+  blockTimestamp: string;
+  transactionHash: string;
+  logIndex: string;
+};
+
+const week = 7 * 24 * 60 * 60;
+const transfer = id('Transfer(address,address,uint256)');
+const topicOf = (address: string) => zeroPadValue(address, 32);
+const addressOf = (topic: string) => getAddress(`0x${topic.slice(26)}`);
+const newestFirst = (a: Log, b: Log) =>
+  Number(b.blockNumber) - Number(a.blockNumber) || Number(b.logIndex) - Number(a.logIndex);
+
+export function createLedger(chain: Chain, state: State) {
+  const { rpc, deploy, token, dollar, dollarPool, collections } = chain;
+  const getLogs = (addresses: string[], topics: (string | null)[]) =>
+    rpc<Log[]>('eth_getLogs', [{ address: addresses, topics, fromBlock: toQuantity(32_600_000) }]);
+
+  const balanceOf = async (contract: typeof token, account: string) =>
+    BigInt(await contract.read('balanceOf', account));
+
+  /** Dollars for one token, as the exchange has it now. */
+  async function priceOf() {
+    const [held, paid] = await Promise.all([balanceOf(token, dollarPool), balanceOf(dollar, dollarPool)]);
+    return Number((Number(formatUnits(paid, 6)) / Number(formatUnits(held, 18))).toFixed(6)) || firstPrice;
+  }
+
+  /** Of each token, in the order of `tokens`. */
+  const balancesOf = (account: string) =>
+    Promise.all(
+      [token, dollar].map(async (contract, place) =>
+        formatUnits(await balanceOf(contract, account), tokens[place]!.decimals).replace(/\.0$/, ''),
+      ),
+    );
+
+  const party = async (address: string) => {
+    const member = await ownerOf(state, address);
+    return {
+      address,
+      data: member && { id: member.id, fullname: member.fullname, username: member.username },
+    };
+  };
+
+  /** What a token's history shows, newest first. NFTs stand in that of the platform's token. */
+  async function transactionsOf(account: string, tokenAddress: string) {
+    const nfts = new Map(Object.entries(collections).map(([kind, { address }]) => [address, kind as Kind]));
+    const place = tokens.findIndex(({ address }) => address === getAddress(tokenAddress));
+    if (place < 0) return [];
+    const { symbol, decimals, address } = tokens[place]!;
+    const addresses = place === 0 ? [address, ...nfts.keys()] : [address];
+    const [sent, received] = await Promise.all([
+      getLogs(addresses, [transfer, topicOf(account)]),
+      getLogs(addresses, [transfer, null, topicOf(account)]),
+    ]);
+    return [...sent, ...received].sort(newestFirst).map((log) => async () => {
+      const [from, to] = log.topics.slice(1, 3).map(addressOf) as [string, string];
+      const kind = nfts.get(getAddress(log.address));
+      const isMint = kind && BigInt(from) === 0n;
+      const [sender, recipient] = await Promise.all([party(from), party(to)]);
+      return {
+        hash: log.transactionHash,
+        type: from === account ? 'send' : 'receive',
+        status: 'successful',
+        method: isMint ? 'mint' : 'transfer',
+        sender,
+        recipient,
+        amount: kind ? '1' : formatUnits(log.data, decimals).replace(/\.0$/, ''),
+        token: { symbol: kind ? kinds[kind].symbol : symbol },
+        logs: isMint ? [{ type: kind }] : [],
+        createdAt: Number(log.blockTimestamp),
+      };
+    });
+  }
+
+  /** The NFTs of one kind that a member holds, newest first; read one by one, as a page needs them. */
+  async function nftsOf({ userId, smartAccountAddress }: Wallet, kind: Kind) {
+    const { address: contractAddress, read } = collections[kind];
+    const moves = Map.groupBy(await getLogs([contractAddress], [transfer]), ({ topics }) => topics[3]!);
+    const held = [...moves].filter(([, logs]) => addressOf(logs.at(-1)!.topics[2]!) === smartAccountAddress);
+    return held.reverse().map(([topic, logs]) => async () => {
+      const [[value, price], uri] = await Promise.all([read('handles', topic), read('tokenURI', topic)]);
+      const at = (log: Log) => new Date(Number(log.blockTimestamp) * 1000).toISOString();
+      return {
+        hash: id(kind + String(value)),
+        type: kind,
+        value: String(value),
+        uri: state.url + String(uri),
+        price: String(price),
+        tokenId: String(BigInt(topic)),
+        contractAddress,
+        profileOwnerId: userId,
+        createdAt: at(logs[0]!),
+        updatedAt: at(logs.at(-1)!),
+      };
+    });
+  }
+
+  /** Who holds the NFT of a name. Nobody, when there is none. */
+  async function holderOf(kind: Kind, value: string): Promise<string | undefined> {
+    try {
+      return (await collections[kind].read('ownerOf', BigInt(id(value)))) as string;
+    } catch {
+      return undefined; // not minted
+    }
+  }
+
+  const mint = (account: string, amount: number) => token.send('mint', account, parseEther(String(amount)));
+
+  /** Opens the contract that pays a member's vouchers out, a share every week from `start` on. */
+  async function vest({ redemption, smartAccountAddress, receiver }: Wallet, total: number, start: number) {
+    const [amount, rate] = [parseEther(String(total)), redemption.rate * 100];
+    const beneficiary = receiver ?? smartAccountAddress;
+    const contract = await deploy('Redemption', token.address, beneficiary, amount, rate, start, week);
+    await token.send('mint', contract.address, amount);
+    Object.assign(redemption, { state: 'confirmed_rate', redemptionAddress: contract.address });
+  }
+
+  return { vest, balanceOf, balancesOf, priceOf, transactionsOf, nftsOf, holderOf, mint };
+}

@@ -1,0 +1,110 @@
+// Whose wallet is whose. A wallet belongs to a member's main profile; its address says nothing about the chain's
+// state, so all of this works while the chain is not running.
+import { createHash } from 'node:crypto';
+
+import type { Member, State } from '../state.ts';
+import { addresses } from './addresses.ts';
+
+export interface Claim {
+  claimedBalance: number;
+  createdAt: string;
+  dayStreak: number;
+}
+
+export interface Redemption {
+  /** Missing until the member is registered. */
+  state?:
+    | 'updating_wallet'
+    | 'confirmed_wallet'
+    | 'completed'
+    | 'in_queued'
+    | 'in_queued_error'
+    | 'confirmed_rate';
+  vouchers: { address: string; balance: number }[];
+  /** Percent of the vouchers that are released each week. */
+  rate: number;
+  totalMedal: number;
+  redemptionAddress?: string;
+}
+
+export interface Wallet {
+  userId: string;
+  /** Of the key that the member's shards make up. */
+  address: string;
+  /** The account that this key signs for. */
+  smartAccountAddress: string;
+  createdAt: number;
+  /** The newest first. */
+  claims: Claim[];
+  redemption: Redemption;
+  /** Where the released tokens go. */
+  receiver?: string;
+  /** Texts that prove an outside wallet, by its address. */
+  challenges: Map<string, string>;
+  /** For new NFTs, by kind and name. */
+  requests: Map<string, object>;
+}
+
+type World = Pick<State, 'members' | 'wallets' | 'now'>;
+
+/** The key of a wallet that the world begins with. Its owner's shards make up the same one. */
+export const ownerKeyOf = (memberId: string) =>
+  `0x${createHash('sha256').update(`wallet of ${memberId}`).digest('hex')}`;
+
+/** The member whom a profile's wallet belongs to. */
+export const mainProfile = ({ members }: Pick<State, 'members'>, { id, primaryId }: Member) =>
+  members.get(primaryId ?? id)!;
+
+/** The account's address, as the factory works it out: that of a clone, made by the factory for this owner. */
+async function accountOf(owner: string) {
+  const { AbiCoder, concat, getCreate2Address, getCreateAddress, keccak256 } = await import('ethers');
+  const implementation = getCreateAddress({ from: addresses.factory, nonce: 1 });
+  const salt = keccak256(AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [owner, 0]));
+  const clone = [
+    '0x3d602d80600a3d3981f3363d3d373d3d3d363d73',
+    implementation,
+    '0x5af43d82803e903d91602b57fd5bf3',
+  ];
+  return getCreate2Address(addresses.factory, salt, keccak256(concat(clone)));
+}
+
+async function create({ wallets }: World, { id, isVerified }: Member, address: string, createdAt: number) {
+  const smartAccountAddress = await accountOf(address);
+  const wallet: Wallet = {
+    userId: id,
+    address,
+    smartAccountAddress,
+    createdAt,
+    claims: [],
+    redemption: { state: isVerified ? 'updating_wallet' : undefined, vouchers: [], rate: 3, totalMedal: 2 },
+    challenges: new Map(),
+    requests: new Map(),
+  };
+  if (!wallets.has(id)) wallets.set(id, wallet);
+  return wallets.get(id)!;
+}
+
+/** Opens the wallet of a member who has just stored the shards of a key. Once it is open, its address stays. */
+export async function activate(state: World, member: Member, address: string) {
+  const owner = mainProfile(state, member);
+  const wallet = await create(state, owner, address, state.now());
+  owner.hasWallet = true;
+  return wallet;
+}
+
+/** A member's wallet, if there is one. Those that the world begins with are made when somebody first asks. */
+export async function walletOf(state: World, member: Member): Promise<Wallet | undefined> {
+  const owner = mainProfile(state, member);
+  const known = state.wallets.get(owner.id);
+  if (known || !owner.hasWallet) return known;
+  const { computeAddress } = await import('ethers');
+  return create(state, owner, computeAddress(ownerKeyOf(owner.id)), owner.createdAt + 86_400_000);
+}
+
+/** Whose account lies at an address. */
+export async function ownerOf(state: World, address: string) {
+  const holders = [...state.members.values()].filter(({ hasWallet }) => hasWallet);
+  const wallets = await Promise.all(holders.map((member) => walletOf(state, member)));
+  const found = wallets.find((wallet) => wallet?.smartAccountAddress.toLowerCase() === address.toLowerCase());
+  return found && state.members.get(found.userId);
+}

@@ -1,0 +1,80 @@
+// Names that members own: the list, one of them, and what the platform signs so that a new one can be made.
+import { type Kind, kinds } from '../../chain/kinds.ts';
+import { walletOf } from '../../chain/wallets.ts';
+import { body, me, query, routes } from '../../http.ts';
+import { held, page, refuseWith } from './records.ts';
+
+const day = 24 * 60 * 60;
+const week = 7 * day;
+
+const isKind = (type: string | undefined): type is Kind => Object.hasOwn(kinds, type ?? '');
+
+export const nfts = routes();
+nfts.get('/nft', async (c) => {
+  const wallet = await walletOf(c.env.state, me(c));
+  if (!wallet) return page(c, []);
+  const { nftsOf } = await c.env.chain.open();
+  const asked = (Object.keys(kinds) as Kind[]).filter(
+    (kind) => kinds[kind].type === query(c, 'type') && kinds[kind].entity === query(c, 'entity'),
+  );
+  const lists = await Promise.all(asked.map((kind) => nftsOf(wallet, kind)));
+  return page(c, lists.flat());
+});
+/** The NFT that proves a name, if the member has it. */
+nfts.post('/nft', async (c) => {
+  const { type, value = '' } = await body<{ type: string; value: string }>(c);
+  const wallet = await walletOf(c.env.state, me(c));
+  if (!wallet || !isKind(type)) return c.json({});
+  const { holderOf, nftsOf } = await c.env.chain.open();
+  if ((await holderOf(type, value)) !== wallet.smartAccountAddress) return c.json({});
+  const all = await Promise.all((await nftsOf(wallet, type)).map((read) => read()));
+  return c.json(all.find((nft) => nft.value === value) ?? {});
+});
+
+/** The chain knows a reserved name by the whole signed request, so that is made once. */
+nfts.post('/handler/request', async (c) => {
+  const { wallet, issuer, controller, collections, rpc } = await held(c);
+  const {
+    type,
+    name,
+    isAuction = false,
+    ...wish
+  } = await body<{
+    type: string;
+    name: string;
+    isAuction: boolean;
+    commitDuration: number;
+  }>(c);
+  if (!isKind(type) || !name) return refuseWith('Invalid request');
+  const { commitDuration = isAuction ? day : 0 } = wish;
+  const key = JSON.stringify([type, name, isAuction, commitDuration]);
+  const known = wallet.requests.get(key);
+  if (known) return c.json(known);
+
+  const data = {
+    receiver: wallet.smartAccountAddress,
+    handle: collections[type].address,
+    name,
+    price: `100${'0'.repeat(18)}`,
+    beneficiaries: [issuer],
+    collects: [10_000],
+    commitDuration,
+    isAuction,
+  };
+  const [validAfter, validUntil] = [0, Math.floor(c.env.state.now() / 1000) + week];
+  const hash = String(await controller.read('getRequestHandleOp', data, validUntil, validAfter));
+  const request = { data, validUntil, validAfter, signature: await rpc('eth_sign', [issuer, hash]) };
+  wallet.requests.set(key, request);
+  return c.json(request);
+});
+nfts.post('/handler/request/claim-auction', async (c) => {
+  const { issuer, controller, marketplace, rpc } = await held(c);
+  const { auctionId } = await body<{ auctionId: string }>(c);
+  const [, , bid] = (await marketplace.read('getWinningBid', auctionId)) as unknown[];
+  const [amount, beneficiaries, collects] = [String(bid), [issuer], [10_000]];
+  const hash = String(
+    await controller.read('getCollectAuctionPayoutOp', auctionId, amount, beneficiaries, collects),
+  );
+  const signature = await rpc('eth_sign', [issuer, hash]);
+  return c.json({ auctionId, amount, beneficiaries, collects, signature });
+});
