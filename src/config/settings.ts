@@ -187,6 +187,11 @@ const table = {
     pattern: address,
     isOptional: true,
   },
+  BUNDLER_ORIGIN: {
+    holds: 'Host beside the platform’s own that is told who pays, for a bundler that asks for a sign-in',
+    development: '',
+    pattern: /^https?:\/\/[^/\s]+$/,
+  },
 
   PUBLIC_WEB_URL: {
     holds: 'The app’s public web address, shown in wallet apps',

@@ -1,0 +1,113 @@
+import { formatEther, Wallet } from 'ethers';
+import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { openAccount } from '../../../test/wallet';
+import { apiPorts } from '../../api/ports';
+import type { TransactionReceiptEvent } from './receiptEvents';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let grace: Awaited<ReturnType<typeof openAccount>>;
+const sessionBefore = apiPorts.session;
+beforeAll(async () => {
+  backend = await startBackend();
+  grace = await openAccount(backend);
+});
+afterAll(async () => {
+  grace.account.disconnect();
+  apiPorts.session = sessionBefore;
+  await backend.stop();
+});
+afterEach(() => {
+  for (const name of Object.keys(backend.chain.faults)) delete backend.chain.faults[name as never];
+  grace.lock.isLocked = false;
+});
+
+const friend = () => Wallet.createRandom().address;
+const received = async (address: string) => {
+  const { token } = await backend.chain.open();
+  return Number(formatEther((await token.read('balanceOf', address)) as bigint));
+};
+const outcomeOf = (hash: string) =>
+  new Promise<TransactionReceiptEvent>((resolve) => grace.account.onReceipt(hash, resolve));
+
+test('tells the fee of a payment with the wallet locked, and pays with it open', async () => {
+  const { account, client, lock } = grace;
+  const to = friend();
+  lock.isLocked = true;
+  const { smartAccountAddress } = await client.getWallet();
+  const changes = await account.transfer(to, '1.5', true);
+  const fee = changes.find((change) => change.to === account.getConfigs().paymasterAddress.toLowerCase());
+  expect(changes).toMatchObject([{ to: to.toLowerCase(), amount: '1.5' }, { assetType: 'ERC20' }]);
+  expect(Number(fee?.amount)).toBeGreaterThan(0);
+  await expect(account.transfer(to, '1.5')).rejects.toThrow('Please login wallet');
+
+  lock.isLocked = false;
+  const hash = await account.transfer(to, '1.5');
+  const event = await outcomeOf(hash);
+  expect(event).toMatchObject({ userOpHash: hash, outcome: 'success', data: { status: 1 } });
+  expect(event.error).toBeUndefined();
+  expect(await received(to)).toBe(1.5);
+  const { list } = await client.getTransactions(account.getConfigs().platformToken.address, { limit: 5 });
+  const own = list.filter((entry) => entry.hash === event.data!.transactionHash);
+  expect(own.map(({ recipient }) => recipient.address)).toEqual([account.getConfigs().paymasterAddress, to]);
+  expect(own[0]!.sender.address).toBe(smartAccountAddress);
+});
+
+test.each([
+  ['is refused', { refuse: 'Too busy' }, 'Too busy'],
+  ['reverts', { revert: 'Transfers are paused' }, 'failed'],
+  ['is mined late', { delay: 400 }, 'success'],
+  ['is never mined', { forget: true }, 'unknown'],
+  ['arrives, but not the answer', { loseAnswer: true }, 'success'],
+])('tells the truth about a payment that %s', async (_, fault, expected) => {
+  const to = friend();
+  Object.assign(backend.chain.faults, fault);
+  const outcome = await grace.account.transfer(to, 2).then(
+    async (hash) => (await outcomeOf(hash)).outcome,
+    (failure: Error) => failure.message,
+  );
+  expect(outcome).toBe(expected);
+  expect(await received(to)).toBe(expected === 'success' ? 2 : 0);
+});
+
+test('sends a payment again that may not have arrived, and pays once', async () => {
+  const to = friend();
+  // The connection is cut before the bundler hears of the payment.
+  const isSend = /"eth_sendUserOperation"/;
+  const { fetch } = globalThis;
+  let cuts = 2;
+  globalThis.fetch = (url, init) =>
+    isSend.test(JSON.stringify(init?.body).replaceAll('\\', '')) && cuts-- > 0
+      ? Promise.reject(new Error('offline'))
+      : fetch(url, init);
+  try {
+    const { outcome } = await outcomeOf(await grace.account.transfer(to, 3));
+    expect([outcome, await received(to)]).toEqual(['success', 3]);
+  } finally {
+    globalThis.fetch = fetch;
+  }
+});
+
+test('refuses addresses and amounts that are none before anybody is asked', async () => {
+  const before = backend.requests().length;
+  for (const [to, amount] of [
+    ['0x12', '1'],
+    [friend(), '0.1234567890123456789'],
+    [friend(), '-1'],
+    [friend(), '1e3'],
+  ]) {
+    await expect(grace.account.transfer(to!, amount!)).rejects.toHaveProperty('issues');
+  }
+  expect(backend.requests()).toHaveLength(before);
+});
+
+test('reads balances, also of several tokens at once', async () => {
+  const { account, client } = grace;
+  const { balances, smartAccountAddress } = await client.getWallet();
+  await account.setSmartAccountAddress(smartAccountAddress);
+  const [token, dollar] = balances.map(({ address }) => address) as [string, string];
+  const read = await account.getTokenBalancesByAddresses([token, dollar]);
+  expect(read[dollar]).toBe('200.0');
+  expect(Number(read[token])).toBe(Number(balances[0]!.balance));
+});
