@@ -19,10 +19,10 @@ import {
 } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { Content } from './Content';
-import { CreateBannerImportant } from './CreateBannerImportant';
+import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { CreatePostChosenAudiences } from './CreatePostChosenAudiences';
 import { CreatePostFooter } from './CreatePostFooter';
-import { CreatingContentAsGroup } from './CreatingContentAsGroup';
+import { CreatingContentAsGroup } from '../../components/Audience/CreatingContentAsGroup';
 import { handleBack } from './leavePost';
 import { savePost } from './savePost';
 import { SelectedSeriesView } from './SelectedSeriesView';

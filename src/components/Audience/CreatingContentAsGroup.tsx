@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { AudienceEntry } from '../../api/contentTypes';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { GroupName } from '../../components/Content/GroupName';
+import { GroupName } from '../Content/GroupName';
 
 /** As which group a content is written. */
 export function CreatingContentAsGroup({
