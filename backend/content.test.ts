@@ -1,7 +1,7 @@
 import { once } from 'node:events';
 
 import { io } from 'socket.io-client';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { client, signedInAs } from '../test/client.ts';
 import { type Backend, start } from './server.ts';
@@ -150,18 +150,87 @@ test('comments page both ways', async () => {
   expect(back.list).toEqual(newest.list);
 });
 
-test('a quiz keeps its answers from those who take it', async () => {
+test('a quiz keeps its answers from those who take it, and scores what it has asked', async () => {
   const me = idOf('ann.whitfield');
-  const { id, quiz } = find((one) => one.quiz !== undefined && one.actorId !== me && isIn(one, me));
+  const { id, quiz, actorId } = find(
+    (one) => one.quiz?.status === 'PUBLISHED' && one.actorId !== me && isIn(one, me),
+  );
+  quiz!.numberOfQuestionsDisplay = 2;
   expect((await ann.get(`/v1/content/quizzes/${quiz!.id}`)).data).not.toHaveProperty('questions');
   const { data: attempt } = await ann.post(`/v1/content/quiz-participant/${id}/start`);
   const shown = await ann.get(`/v1/content/quiz-participant/${attempt}`);
-  expect(JSON.stringify(shown.data.questions)).not.toContain('isCorrect');
-  const answers = quiz!.questions!.map((question) => ({
+  expect(JSON.stringify(shown.data)).not.toContain('isCorrect');
+  expect(shown.data.questions).toHaveLength(2);
+  const answers = quiz!.questions!.slice(0, 2).map((question) => ({
     questionId: question.id,
     answerId: question.answers.find(({ isCorrect }) => isCorrect)!.id,
   }));
+  // What its author changes now counts for the next try.
+  quiz!.questions = [];
   await ann.put(`/v1/content/quiz-participant/${attempt}/answers`, { answers, isFinished: true });
   expect((await ann.get(`/v1/content/quiz-participant/${attempt}`)).data.score).toBe(100);
+  expect(actorId).not.toBe(me);
   expect(await lan.get(`/v1/content/quiz-participant/${attempt}`)).toMatchObject({ status: 404 });
+});
+
+test('a try whose time is over keeps the answers that were saved', async () => {
+  const me = idOf('ann.whitfield');
+  const { id, quiz } = find((one) => one.quiz?.title === 'Half a minute');
+  const { data: attempt } = await ann.post(`/v1/content/quiz-participant/${id}/start`);
+  const path = `/v1/content/quiz-participant/${attempt}`;
+  const { data } = await ann.get(path);
+  const answers = [{ questionId: data.questions[0].id, answerId: data.questions[0].answers[0].id }];
+  await ann.put(`${path}/answers`, { answers });
+  backend.state.attempts.get(quiz!.id)!.find(({ actorId }) => actorId === me)!.startedAt -= 31_000;
+  expect(await ann.put(`${path}/answers`, { answers: [] })).toMatchObject({ code: 'quiz.over_time' });
+  expect((await ann.get(path)).data).toMatchObject({
+    userAnswers: answers,
+    score: expect.any(Number),
+    finishedAt: expect.any(String),
+  });
+  expect((await ann.get(`/v1/content/posts/${id}`)).data.quizDoing).toBeUndefined();
+});
+
+test('a quiz is made of the words of its content', async () => {
+  const me = idOf('ann.whitfield');
+  const content = find(
+    (one) => one.actorId === me && one.type === 'POST' && one.status === 'PUBLISHED' && !one.quiz,
+  );
+  const ask = { contentId: content.id, numberOfQuestions: 3, numberOfAnswers: 4 };
+  const make = async (text: string) => {
+    content.text = text;
+    const { data } = await ann.post('/v1/content/quizzes', ask);
+    expect(data).toMatchObject({ status: 'DRAFT', genStatus: 'PENDING', questions: [] });
+    await vi.waitFor(() => expect(content.quiz!.genStatus).not.toBe('PENDING'));
+    return (await ann.get(`/v1/content/quizzes/${data.id}`)).data;
+  };
+  expect(await make('Too short.')).toMatchObject({ genStatus: 'FAILED', questions: [] });
+  await ann.remove(`/v1/content/quizzes/${content.id}`);
+  const text = 'The dough rests overnight. Warm water wakes the yeast. Salt comes last.';
+  const { id, questions } = await make(text);
+  expect(questions).toHaveLength(3);
+  for (const { content: asked, answers } of questions) {
+    const right = answers.find(({ isCorrect }: { isCorrect: boolean }) => isCorrect).content;
+    expect(text).toContain(asked.replace('_____', right));
+    expect(new Set(answers.map((one: { content: string }) => one.content)).size).toBe(4);
+  }
+  const shown = { title: 'Bread', numberOfQuestionsDisplay: 2, status: 'PUBLISHED' };
+  expect((await ann.put(`/v1/content/quizzes/${id}`, shown)).data).toMatchObject(shown);
+  const cleared = await ann.put(`/v1/content/quizzes/${id}`, { numberOfQuestionsDisplay: null });
+  expect(cleared.data).toMatchObject({ title: 'Bread', numberOfQuestionsDisplay: null });
+});
+
+test('behind the counts of a quiz stand those who have taken it', async () => {
+  const { id } = find((one) => one.quiz?.stats.passParticipants === 29);
+  const { data } = await ann.get(`/v1/content/quizzes/${id}/summary`);
+  const { total, pass, fail } = data.participants;
+  expect(data).toEqual({ contentId: id, participants: { total: pass + fail, pass, fail } });
+  const names: string[] = [];
+  for (let after = '', isMore = true; isMore;) {
+    const page = await ann.get(`/v1/content/quizzes/${id}/participants?limit=15&after=${after}`);
+    names.push(...page.data.list.map(({ actor }: { actor: { id: string } }) => actor.id));
+    ({ endCursor: after, hasNextPage: isMore } = page.data.meta);
+  }
+  expect(new Set(names).size).toBe(total);
+  expect(total).toBeGreaterThan(30);
 });

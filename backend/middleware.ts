@@ -17,6 +17,12 @@ export const logged: MiddlewareHandler<Env> = async (c, next) => {
   if (requests.length > 2000) requests.splice(0, 1000);
 };
 
+/** Each answer tells the time, by the platform's clock. */
+export const dated: MiddlewareHandler<Env> = async (c, next) => {
+  await next();
+  if (c.res !== RESPONSE_ALREADY_SENT) c.header('date', new Date(c.env.state.now()).toUTCString());
+};
+
 /** For the services that speak snake_case. */
 export const snakeCase: MiddlewareHandler<Env> = async (c, next) => {
   c.set('snakeCase', true);

@@ -9,7 +9,7 @@ import { cors } from 'hono/cors';
 import { lazyChain } from './chain/open.ts';
 import { Faults } from './faults.ts';
 import { Refusal, refused, routes } from './http.ts';
-import { faulty, logged, snakeCase } from './middleware.ts';
+import { dated, faulty, logged, snakeCase } from './middleware.ts';
 import { auth } from './services/auth.ts';
 import { chain } from './services/chain.ts';
 import { content } from './services/content.ts';
@@ -30,7 +30,11 @@ import { newState, type StateOptions } from './state.ts';
 const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages
   .route('/', outbox)
-  .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
+  .use(
+    cors({ origin: (origin) => origin, credentials: true, maxAge: 600, exposeHeaders: ['date'] }),
+    logged,
+    dated,
+  )
   .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)

@@ -7,7 +7,7 @@ import { accounts as seededAccounts } from './world/accounts.ts';
 import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
 import type { Comment } from './world/comments.ts';
-import { type Content, contents, type Reaction } from './world/contents.ts';
+import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
@@ -61,6 +61,10 @@ export interface Attempt {
   actorId: string;
   startedAt: number;
   finishedAt?: number;
+  /** As they were when it began: their author may change them meanwhile. */
+  questions: Question[];
+  /** Seconds. */
+  timeLimit: number;
   answers: GivenAnswer[];
   score: number;
 }
@@ -161,7 +165,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     /** Tags that no content has yet, the newest last. */
     tags: [] as { id: string; name: string; communityId: string }[],
     searches: new Map<string, { id: string; keyword: string }[]>(),
-    /** At quizzes, by `member quiz`. */
+    /** By quiz, of those that somebody has looked at. */
     attempts: new Map<string, Attempt[]>(),
     startedFrom: from,
     sessions: new Map<string, Session>(),

@@ -1,6 +1,6 @@
-// The bodies of articles and the questions of quizzes, written when somebody opens them.
+// The bodies of articles, written when somebody opens them.
 import type { Group } from './communities.ts';
-import type { Content, Question } from './contents.ts';
+import type { Content } from './contents.ts';
 import type { Member } from './people.ts';
 import { random, type Random, seedOf } from './random.ts';
 import { type Language, postWriter } from './texts.ts';
@@ -71,46 +71,4 @@ export function articleBody(
     ...(place === 2 ? [{ type: 'blockquote', children: leaves(text.split('\n')[0]!, members) }] : []),
   ]);
   return JSON.stringify([...blocks(text, members), ...sections]);
-}
-
-// The first answer is the right one; they are shuffled below.
-const questions: Record<Language, [question: string, ...answers: string[]][]> = {
-  en: [
-    ['What keeps bread fresh the longest?', 'A cloth bag', 'The fridge', 'The window sill', 'A wet towel'],
-    ['How long is a marathon?', '42.195 km', '40 km', '26.2 km', '50 km'],
-    ['What does a larger aperture give?', 'More light', 'More zoom', 'More colours', 'More megapixels'],
-    ['When do tomatoes like to be watered?', 'In the morning', 'At noon', 'At midnight', 'Never'],
-    ['What does a rubber duck do for programmers?', 'It listens', 'It compiles', 'It deploys', 'It types'],
-    ['Who writes a detective story’s last page first?', 'Many authors', 'The butler', 'The reader', 'Nobody'],
-  ],
-  vi: [
-    ['Bánh mì để đâu thì tươi lâu nhất?', 'Túi vải', 'Tủ lạnh', 'Bệ cửa sổ', 'Khăn ướt'],
-    ['Một cuộc marathon dài bao nhiêu?', '42,195 km', '40 km', '26,2 km', '50 km'],
-    [
-      'Khẩu độ lớn hơn thì được gì?',
-      'Nhiều ánh sáng hơn',
-      'Zoom xa hơn',
-      'Nhiều màu hơn',
-      'Nhiều điểm ảnh hơn',
-    ],
-    ['Nên tưới cà chua lúc nào?', 'Buổi sáng', 'Giữa trưa', 'Nửa đêm', 'Không bao giờ'],
-    ['Con vịt cao su giúp gì cho lập trình viên?', 'Ngồi nghe', 'Biên dịch', 'Triển khai', 'Gõ phím'],
-    [
-      'Ai hay viết trang cuối truyện trinh thám trước?',
-      'Nhiều tác giả',
-      'Quản gia',
-      'Độc giả',
-      'Không ai cả',
-    ],
-  ],
-};
-export function questionsOf(quizId: string, language: Language, count = 5, answers = 4): Question[] {
-  const r = random(seedOf(quizId));
-  return r.some(questions[language], count).map(([content, ...given]) => ({
-    id: r.uuid(),
-    content,
-    answers: r
-      .some(given.slice(0, answers), answers)
-      .map((text) => ({ id: r.uuid(), content: text, isCorrect: text === given[0] })),
-  }));
 }

@@ -4,6 +4,7 @@ import { chooseConversations } from './conversations.ts';
 import { tooManyDrafts } from './drafts.ts';
 import { longReads } from './longReads.ts';
 import type { Member } from './people.ts';
+import { quizSome } from './quizzes.ts';
 import { scheduleSome } from './scheduled.ts';
 import { random, type Random, seedOf } from './random.ts';
 import {
@@ -48,8 +49,12 @@ export interface Quiz {
   status: 'PENDING' | 'DRAFT' | 'PUBLISHED';
   genStatus: 'PENDING' | 'PROCESSING' | 'PROCESSED' | 'FAILED';
   numberOfQuestionsDisplay: number | null;
+  /** Seconds. */
   timeLimit: number;
+  /** Of those who took it before the start. */
   stats: { passParticipants: number; failParticipants: number };
+  /** How many questions, and answers to each, its author has asked for. */
+  wanted?: { questions: number; answers: number };
   /** Written when first asked for. */
   questions?: Question[];
 }
@@ -312,12 +317,14 @@ export function contents(
     all.set(content.id, content);
   }
   const ann = [...members.values()].find(({ username }) => username === 'ann.whitfield');
+  const ofAnn = [...all.values()].filter(({ actorId }) => actorId === ann?.id);
   keepBack(
     r,
     now,
-    [...all.values()].filter(({ actorId, type }) => actorId === ann?.id && type === 'POST'),
+    ofAnn.filter(({ type }) => type === 'POST'),
   );
   scheduleSome(now, [...all.values()], groups);
+  quizSome(ofAnn);
   for (const draft of tooManyDrafts(now, groups, members)) all.set(draft.id, draft);
   for (const article of longReads(now, groups, members)) all.set(article.id, article);
   chooseConversations(now, all.values(), groups, members);

@@ -8,7 +8,7 @@ import { contentRecord } from './records.ts';
 /** What nobody has edited yet is written once. */
 const written = new WeakMap<Content, string>();
 
-function bodyOf(c: Call, content: Content) {
+export function bodyOf(c: Call, content: Content) {
   const { groups, members, url } = c.env.state;
   const group = groups.get(content.groupIds[0] ?? '');
   if (content.body !== undefined) return content.body.replaceAll('{url}', url);

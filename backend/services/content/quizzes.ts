@@ -1,244 +1,297 @@
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, iso, partOf, query, refuse, routes } from '../../http.ts';
-import { questionsOf } from '../../world/articles.ts';
+import { answer, body, type Call, done, iso, messageFor, partOf, query, refuse, routes } from '../../http.ts';
 import type { Attempt, GivenAnswer } from '../../state.ts';
 import type { Content, Question, Quiz } from '../../world/contents.ts';
+import { questionsAbout } from '../../world/questions.ts';
+import { newQuiz, passes } from '../../world/quizzes.ts';
 import { isMine, own, readable, touch } from './access.ts';
-import { actorOf, contentRecord, quizRecord } from './records.ts';
+import { bodyOf } from './articles.ts';
+import {
+  attemptsAt,
+  countResults,
+  finish,
+  hasQuiz,
+  isRight,
+  ownAttempts,
+  resultsOf,
+  type WithQuiz,
+} from './attempts.ts';
+import { actorOf, contentRecord, plain, quizRecord } from './records.ts';
 
 export const quizzes = routes();
+const most = { questions: 50, answers: 6, letters: 255, title: 64 };
 
 /** A quiz goes by its own id or that of its content. */
-function quizOf(c: Call, id: string): { content: Content; quiz: Quiz } {
+function quizOf(c: Call, id: string): WithQuiz {
   const content =
     c.env.state.contents.get(id) ?? [...c.env.state.contents.values()].find(({ quiz }) => quiz?.id === id);
-  if (!content?.quiz || content.deleted) return refuse(404, 'quiz.not_found');
+  if (!content || content.deleted || !hasQuiz(content)) return refuse(404, 'quiz.not_found');
   readable(c, content.id);
   // A draft holds the right answers.
   if (content.quiz.status !== 'PUBLISHED' && !isMine(c, content)) refuse(404, 'quiz.not_found');
-  return { content, quiz: content.quiz };
+  return content;
 }
 const ownQuiz = (c: Call) => {
-  const found = quizOf(c, c.req.param('id') ?? '');
-  return isMine(c, found.content) ? found : refuse(403, 'api.forbidden');
+  const content = quizOf(c, c.req.param('id') ?? '');
+  return isMine(c, content) ? content : refuse(403, 'api.forbidden');
 };
-function questions(c: Call, { content, quiz }: { content: Content; quiz: Quiz }): Question[] {
-  const { language } = c.env.state.groups.get(content.groupIds[0]!)!;
-  return (quiz.questions ??= questionsOf(quiz.id, language));
+
+interface Node {
+  type?: string;
+  text?: string;
+  children?: Node[];
 }
+const textOf = ({ text = '', children = [] }: Node): string => text + children.map(textOf).join('');
+/** The paragraphs of an article, without headings and pictures. */
+const paragraphsOf = (node: Node): string[] => {
+  const { type = '', children = [] } = node;
+  if (/^(h\d|img|video|code.*)$/.test(type)) return [];
+  return children.some(({ text }) => text) ? [textOf(node)] : children.flatMap(paragraphsOf);
+};
+
+function linesOf(c: Call, content: Content) {
+  if (content.type !== 'ARTICLE') return plain(c, content.text).split('\n');
+  try {
+    return (JSON.parse(bodyOf(c, content) ?? '[]') as Node[]).flatMap(paragraphsOf);
+  } catch {
+    return [];
+  }
+}
+const languageOf = (c: Call, { groupIds }: Content) =>
+  c.env.state.groups.get(groupIds[0] ?? '')?.language ?? 'en';
+
+function questions(c: Call, content: WithQuiz): Question[] {
+  const { quiz } = content;
+  if (quiz.genStatus !== 'PROCESSED') return [];
+  return (quiz.questions ??= questionsAbout(linesOf(c, content), languageOf(c, content), quiz.id));
+}
+/** What its author gets. */
+const fullRecord = (c: Call, content: WithQuiz) => ({
+  ...quizRecord(c, content),
+  questions: questions(c, content),
+});
 
 const seconds = 2;
-/** The questions come a little later, and the socket tells. */
-function generate(c: Call, content: Content, quiz: Quiz, count?: number, answers?: number) {
-  const { groups } = c.env.state;
-  quiz.genStatus = 'PENDING';
-  const finish = () => {
-    const { language } = groups.get(content.groupIds[0] ?? '') ?? { language: 'en' as const };
-    quiz.questions = questionsOf(randomUUID(), language, count, answers);
-    quiz.genStatus = 'PROCESSED';
+const running = new WeakSet<Quiz>();
+/** The questions come a little later, and the socket tells. A text that is too short has none. */
+function generate(c: Call, content: WithQuiz, after = seconds) {
+  const { quiz } = content;
+  if (running.has(quiz)) return;
+  running.add(quiz);
+  if (quiz.genStatus !== 'PROCESSING') quiz.genStatus = 'PENDING';
+  const end = () => {
+    running.delete(quiz);
+    if (content.quiz !== quiz || content.deleted) return;
+    const { wanted = { questions: 10, answers: 4 } } = quiz;
+    const found = questionsAbout(linesOf(c, content), languageOf(c, content), randomUUID(), wanted);
+    const isEnough = found.length === wanted.questions;
+    quiz.questions = isEnough ? found : undefined;
+    quiz.genStatus = isEnough ? 'PROCESSED' : 'FAILED';
     touch(c, content);
     c.env.live.internalEvent('quiz.generated', { quizId: quiz.id, contentId: content.id }, content.actorId);
   };
-  setTimeout(finish, seconds * 1000).unref();
+  setTimeout(end, after * 1000).unref();
 }
+const isCount = (value: unknown, highest: number): value is number =>
+  Number.isInteger(value) && Number(value) > 0 && Number(value) <= highest;
+
 quizzes.post('/quizzes', async (c) => {
   const sent = await body<{ contentId: string; numberOfQuestions: number; numberOfAnswers: number }>(c);
-  const content = own(c, sent.contentId ?? '');
+  const { contentId = '', numberOfQuestions = 10, numberOfAnswers = 4 } = sent;
+  const content = own(c, contentId);
   if (content.quiz) refuse(400, 'quiz.existed');
-  content.quiz = {
-    id: randomUUID(),
-    contentId: content.id,
-    title: null,
-    description: null,
-    status: 'DRAFT',
-    genStatus: 'PENDING',
-    numberOfQuestionsDisplay: null,
-    timeLimit: 300,
-    stats: { passParticipants: 0, failParticipants: 0 },
-  };
-  generate(c, content, content.quiz, sent.numberOfQuestions, sent.numberOfAnswers);
-  return answer(c, quizRecord(content.quiz));
+  if (
+    content.type === 'SERIES' ||
+    !isCount(numberOfQuestions, most.questions) ||
+    !isCount(numberOfAnswers, most.answers)
+  ) {
+    refuse(400, 'api.validation_error');
+  }
+  const wanted = { questions: numberOfQuestions, answers: numberOfAnswers };
+  const withQuiz = Object.assign(content, { quiz: { ...newQuiz(randomUUID(), contentId), wanted } });
+  generate(c, withQuiz);
+  return answer(c, fullRecord(c, withQuiz));
 });
 quizzes.put('/quizzes/:id/generate', (c) => {
-  const { content, quiz } = ownQuiz(c);
-  generate(c, content, quiz, quiz.questions?.length);
-  return answer(c, quizRecord(quiz));
+  const content = ownQuiz(c);
+  if (content.quiz.status === 'PUBLISHED') refuse(400, 'api.validation_error');
+  generate(c, content);
+  return answer(c, fullRecord(c, content));
 });
 quizzes.get('/quizzes', (c) => {
   const [status, type] = [query(c, 'status'), query(c, 'type')];
-  const list = [...c.env.state.contents.values()].filter(
-    (one) =>
-      one.quiz &&
-      isMine(c, one) &&
-      !one.deleted &&
-      (!status || one.quiz.status === status) &&
-      (!type || one.type === type),
-  );
+  const list = [...c.env.state.contents.values()]
+    .filter(hasQuiz)
+    .filter(
+      (one) =>
+        isMine(c, one) &&
+        !one.deleted &&
+        (!status || one.quiz.status === status) &&
+        (!type || one.type === type),
+    );
   const { shown, meta } = partOf(c, list, ({ id }) => id, 10);
-  return answer(c, { list: shown.map((one) => contentRecord(c, one)), meta });
+  const answered = answer(c, { list: shown.map((one) => contentRecord(c, one)), meta });
+  // Those that were in the making at the start go on once somebody has seen them so.
+  for (const one of shown) if (['PENDING', 'PROCESSING'].includes(one.quiz.genStatus)) generate(c, one, 20);
+  return answered;
 });
 quizzes.get('/quizzes/:id', (c) => {
-  const found = quizOf(c, c.req.param('id'));
-  const { quiz, content } = found;
-  if (!isMine(c, content)) return answer(c, quizRecord(quiz));
-  return answer(c, { ...quiz, questions: quiz.genStatus === 'PROCESSED' ? questions(c, found) : [] });
+  const content = quizOf(c, c.req.param('id'));
+  return answer(c, isMine(c, content) ? fullRecord(c, content) : quizRecord(c, content));
 });
 quizzes.put('/quizzes/:id', async (c) => {
-  const { quiz, content } = ownQuiz(c);
-  const { title, description, numberOfQuestionsDisplay, status } = await body<Quiz>(c);
-  if (status && !['DRAFT', 'PUBLISHED'].includes(status)) refuse(400, 'api.validation_error');
-  Object.assign(quiz, {
-    title: title ?? quiz.title,
-    description: description ?? quiz.description,
-    numberOfQuestionsDisplay: numberOfQuestionsDisplay ?? quiz.numberOfQuestionsDisplay,
-    status: status ?? quiz.status,
-  });
+  const content = ownQuiz(c);
+  const { quiz } = content;
+  const sent = await body<Quiz>(c);
+  // Null clears a value, and what is not named stays.
+  const { title, description, numberOfQuestionsDisplay: shown, status } = { ...quiz, ...sent };
+  const count = questions(c, content).length;
+  const isFit =
+    ['DRAFT', 'PUBLISHED'].includes(status) &&
+    (status === 'DRAFT' || (Boolean(title?.trim()) && count > 0)) &&
+    (title?.length ?? 0) <= most.title &&
+    (description?.length ?? 0) <= most.letters &&
+    (shown === null || isCount(shown, Math.max(count, 1)));
+  if (!isFit) refuse(400, 'api.validation_error');
+  const isNew = status === 'PUBLISHED' && quiz.status !== status;
+  Object.assign(quiz, { title, description, numberOfQuestionsDisplay: shown, status });
   touch(c, content);
-  return answer(c, quiz);
+  return answer(c, fullRecord(c, content), messageFor(c, isNew ? 'quiz.published' : 'quiz.saved'));
 });
 quizzes.delete('/quizzes/:id', (c) => {
-  const { content } = ownQuiz(c);
-  content.quiz = undefined;
+  const content = ownQuiz(c);
+  c.env.state.attempts.delete(content.quiz.id);
+  (content as Content).quiz = undefined;
   touch(c, content);
   return done(c, 'quiz.deleted');
 });
 
-function checked({ content = '', answers = [] }: Partial<Question>): Question {
+/** Further fields of a question stay as they were sent. */
+function checked({ content = '', answers = [], ...rest }: Partial<Question>, id: string): Question {
+  const isText = (text: unknown) =>
+    typeof text === 'string' && text.trim() !== '' && text.length <= most.letters;
   const isFit =
-    content.trim() && answers.length > 1 && answers.filter(({ isCorrect }) => isCorrect).length === 1;
+    isText(content) &&
+    isCount(answers.length, most.answers) &&
+    answers.every((one) => isText(one.content)) &&
+    answers.filter(({ isCorrect }) => isCorrect).length === 1;
   if (!isFit) refuse(400, 'api.validation_error');
-  return {
-    id: randomUUID(),
-    content,
-    answers: answers.map((one) => ({ ...one, id: one.id ?? randomUUID() })),
-  };
+  return { ...rest, id, content, answers: answers.map((one) => ({ ...one, id: one.id || randomUUID() })) };
 }
 quizzes.post('/quizzes/:id/questions', async (c) => {
-  const question = checked(await body<Question>(c));
-  questions(c, ownQuiz(c)).push(question);
-  return answer(c, question);
+  const list = questions(c, ownQuiz(c));
+  const question = checked(await body<Question>(c), randomUUID());
+  if (list.length >= most.questions) refuse(400, 'api.validation_error');
+  list.push(question);
+  return answer(c, question, messageFor(c, 'quiz.question_added'));
 });
 quizzes.put('/quizzes/:id/questions/:questionId', async (c) => {
   const list = questions(c, ownQuiz(c));
   const id = c.req.param('questionId');
-  const place = list.findIndex((question) => question.id === id);
+  const question = checked(await body<Question>(c), id);
+  const place = list.findIndex((one) => one.id === id);
   if (place < 0) refuse(404, 'quiz.question_not_found');
-  list[place] = { ...checked(await body<Question>(c)), id };
-  return answer(c, list[place]);
+  list[place] = question;
+  return answer(c, question, messageFor(c, 'quiz.question_saved'));
 });
 quizzes.delete('/quizzes/:id/questions/:questionId', (c) => {
-  const found = ownQuiz(c);
-  found.quiz.questions = questions(c, found).filter(({ id }) => id !== c.req.param('questionId'));
-  return done(c);
+  const content = ownQuiz(c);
+  const { quiz } = content;
+  const left = questions(c, content).filter(({ id }) => id !== c.req.param('questionId'));
+  // Who takes a published quiz is asked something.
+  if (quiz.status === 'PUBLISHED' && !left.length) refuse(400, 'quiz.last_question');
+  quiz.questions = left;
+  quiz.numberOfQuestionsDisplay &&= Math.min(quiz.numberOfQuestionsDisplay, Math.max(left.length, 1));
+  return done(c, 'quiz.question_deleted');
 });
 
-const attemptsAt = (c: Call, quizId: string) =>
-  c.env.state.attempts.get(`${c.get('userId')} ${quizId}`) ?? [];
-/** Closes a try with its score: the part of right answers in percent. */
-function close(c: Call, attempt: Attempt) {
-  const { content, quiz } = quizOf(c, attempt.quizId);
-  const all = questions(c, { content, quiz });
-  const right = all.filter(({ id, answers }) =>
-    attempt.answers.some(
-      (given) => given.questionId === id && answers.some((one) => one.isCorrect && one.id === given.answerId),
-    ),
-  );
-  attempt.finishedAt = c.env.state.now();
-  attempt.score = Math.round((100 * right.length) / Math.max(all.length, 1));
-  if (attempt.score >= 80) quiz.stats.passParticipants++;
-  else quiz.stats.failParticipants++;
-  touch(c, content);
-}
-const isOver = (c: Call, { startedAt }: Attempt, { timeLimit }: Quiz) =>
-  c.env.state.now() > startedAt + timeLimit * 1000;
-
 quizzes.post('/quiz-participant/:id/start', (c) => {
-  const { quiz } = quizOf(c, c.req.param('id'));
-  const tries = attemptsAt(c, quiz.id);
-  const running = tries.find(({ finishedAt }) => !finishedAt);
-  if (running && isOver(c, running, quiz)) close(c, running);
-  else if (running)
-    refuse(400, 'quiz_participant.not_finished', { errors: { quizDoing: { id: running.id } } });
+  const content = quizOf(c, c.req.param('id'));
+  const { quiz } = content;
+  if (quiz.status !== 'PUBLISHED') refuse(404, 'quiz.not_found');
+  const { running: begun } = ownAttempts(c, content);
+  if (begun) refuse(400, 'quiz_participant.not_finished', { errors: { quizDoing: { id: begun.id } } });
   const attempt: Attempt = {
     id: randomUUID(),
     quizId: quiz.id,
     actorId: c.get('userId'),
     startedAt: c.env.state.now(),
+    timeLimit: quiz.timeLimit,
+    questions: structuredClone(
+      questions(c, content).slice(0, quiz.numberOfQuestionsDisplay ?? most.questions),
+    ),
     answers: [],
     score: 0,
   };
-  c.env.state.attempts.set(`${c.get('userId')} ${quiz.id}`, [...tries, attempt]);
+  attemptsAt(c, content).push(attempt);
   return answer(c, attempt.id);
 });
-const attemptOf = (c: Call) =>
-  [...c.env.state.attempts.values()]
+/** A try of the member's own. */
+function attemptOf(c: Call) {
+  const id = c.req.param('id');
+  const found = [...c.env.state.attempts.values()]
     .flat()
-    .find(({ id, actorId }) => id === c.req.param('id') && actorId === c.get('userId')) ??
-  refuse(404, 'quiz_participant.not_found');
+    .find((attempt) => attempt.id === id && attempt.actorId === c.get('userId'));
+  if (!found) return refuse(404, 'quiz_participant.not_found');
+  const content = quizOf(c, found.quizId);
+  attemptsAt(c, content); // ends it if its time is over
+  return { attempt: found, content };
+}
 
 quizzes.get('/quiz-participant/:id', (c) => {
-  const attempt = attemptOf(c);
-  const found = quizOf(c, attempt.quizId);
-  const { title, description, timeLimit, numberOfQuestionsDisplay } = found.quiz;
-  const asked = questions(c, found).slice(0, numberOfQuestionsDisplay ?? undefined);
-  const isCorrect = ({ questionId, answerId }: GivenAnswer) =>
-    asked.find(({ id }) => id === questionId)?.answers.find(({ id }) => id === answerId)?.isCorrect ?? false;
+  const { attempt, content } = attemptOf(c);
+  const { id, quizId, timeLimit, startedAt, finishedAt, answers, score } = attempt;
+  const { title, description } = content.quiz;
   return answer(c, {
-    id: attempt.id,
-    quizId: attempt.quizId,
+    id,
+    quizId,
     title,
     description,
     timeLimit,
-    content: { id: found.content.id, type: found.content.type },
-    questions: asked.map(({ answers, ...question }) => ({
-      ...question,
-      answers: answers.map(({ id, content }) => ({ id, content })),
+    content: { id: content.id, type: content.type },
+    questions: attempt.questions.map((question) => ({
+      id: question.id,
+      content: question.content,
+      answers: question.answers.map((one) => ({ id: one.id, content: one.content })),
     })),
-    userAnswers: attempt.answers.map((given) =>
-      attempt.finishedAt ? { ...given, isCorrect: isCorrect(given) } : given,
-    ),
-    startedAt: iso(attempt.startedAt),
-    finishedAt: attempt.finishedAt ? iso(attempt.finishedAt) : null,
-    score: attempt.finishedAt ? attempt.score : null,
-    totalTimes: attemptsAt(c, attempt.quizId).length,
-    totalAnswers: attempt.answers.length,
-    totalCorrectAnswers: attempt.finishedAt ? attempt.answers.filter(isCorrect).length : null,
+    userAnswers: answers,
+    startedAt: iso(startedAt),
+    finishedAt: finishedAt ? iso(finishedAt) : null,
+    score: finishedAt ? score : null,
+    totalTimes: ownAttempts(c, content).all.length,
+    totalAnswers: answers.length,
+    totalCorrectAnswers: finishedAt ? answers.filter((given) => isRight(attempt, given)).length : null,
   });
 });
 quizzes.put('/quiz-participant/:id/answers', async (c) => {
-  const attempt = attemptOf(c);
   const { answers = [], isFinished } = await body<{ answers: GivenAnswer[]; isFinished: boolean }>(c);
+  const { attempt } = attemptOf(c);
   if (attempt.finishedAt) refuse(400, 'quiz.over_time');
-  if (isOver(c, attempt, quizOf(c, attempt.quizId).quiz)) {
-    close(c, attempt);
-    refuse(400, 'quiz.over_time');
-  }
-  attempt.answers = answers;
-  if (isFinished) close(c, attempt);
+  const isAsked = ({ questionId, answerId }: GivenAnswer) =>
+    attempt.questions.some(
+      ({ id, answers: offered }) => id === questionId && offered.some((one) => one.id === answerId),
+    );
+  const isOnce = new Set(answers.map(({ questionId }) => questionId)).size === answers.length;
+  if (!isOnce || !answers.every(isAsked)) refuse(400, 'api.validation_error');
+  attempt.answers = answers.map(({ questionId, answerId }) => ({ questionId, answerId }));
+  if (isFinished) finish(attempt, c.env.state.now());
   return done(c);
 });
 
-const finished = (c: Call, quizId: string) =>
-  [...c.env.state.attempts.values()]
-    .flat()
-    .filter((attempt) => attempt.quizId === quizId && attempt.finishedAt)
-    .toSorted((one, other) => other.score - one.score);
 quizzes.get('/quizzes/:id/summary', (c) => {
-  const { stats } = quizOf(c, c.req.param('id')).quiz;
-  const { passParticipants: pass, failParticipants: fail } = stats;
-  return answer(c, { participants: pass + fail, pass, fail });
+  const content = quizOf(c, c.req.param('id'));
+  return answer(c, { contentId: content.id, participants: countResults(c, content) });
 });
 quizzes.get('/quizzes/:id/participants', (c) => {
-  const { quiz } = quizOf(c, c.req.param('id'));
-  const { shown, meta } = partOf(c, finished(c, quiz.id), ({ id }) => id, 10);
+  const { shown, meta } = partOf(c, resultsOf(c, quizOf(c, c.req.param('id'))), ({ id }) => id, 10);
   return answer(c, {
-    list: shown.map(({ id, actorId, score, finishedAt }) => ({
+    list: shown.map(({ id, actorId, score, startedAt }) => ({
       id,
       actor: actorOf(c, actorId),
-      status: score >= 80 ? 'PASS' : 'FAIL',
+      status: score >= passes ? 'PASS' : 'FAIL',
       score,
-      createdAt: iso(finishedAt!),
+      createdAt: iso(startedAt),
     })),
     meta,
   });

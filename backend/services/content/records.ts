@@ -6,6 +6,7 @@ import type { Content, Picture, Quiz, Reaction, Video } from '../../world/conten
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
 import { reasonsOf } from '../reports.ts';
+import { countResults, hasQuiz, ownAttempts } from './attempts.ts';
 
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
 
@@ -28,7 +29,7 @@ const toldMentions = (c: Call, mentions: Record<string, string>) =>
   Object.fromEntries(Object.entries(mentions).map(([username, id]) => [username, actorOf(c, id)]));
 
 /** A post's text as a title: names in place of mentions, and no marks. */
-function plain(c: Call, text: string) {
+export function plain(c: Call, text: string) {
   const named = mentionsOf(c, text);
   return text
     .replaceAll(/@([a-z0-9.]*[a-z0-9])/g, (whole, name: string) => named[name]?.fullname ?? whole)
@@ -127,7 +128,12 @@ const videoRecord = (c: Call, { thumbnails, ...rest }: Video) => ({
   }),
 });
 
-export const quizRecord = ({ questions: _, ...quiz }: Quiz) => quiz;
+/** Without the questions, which hold the right answers. */
+export const quizRecord = (c: Call, content: Content & { quiz: Quiz }) => {
+  const { questions: _, wanted: __, ...quiz } = content.quiz;
+  const { pass, fail } = countResults(c, content);
+  return { ...quiz, stats: { passParticipants: pass, failParticipants: fail } };
+};
 
 export function contentRecord(c: Call, content: Content) {
   const { state } = c.env;
@@ -138,10 +144,7 @@ export function contentRecord(c: Call, content: Content) {
       ? shownComments(c, content).findLast(({ parentId }) => !parentId)
       : undefined;
   const wasRead = state.read.has(`${c.get('userId')} ${id}`);
-  const attempts = state.attempts.get(`${c.get('userId')} ${quiz?.id}`) ?? [];
-  const best = attempts
-    .filter(({ finishedAt }) => finishedAt)
-    .toSorted((one, other) => other.score - one.score)[0];
+  const { best, running } = ownAttempts(c, content);
   return {
     id,
     type,
@@ -168,11 +171,12 @@ export function contentRecord(c: Call, content: Content) {
     },
     linkPreview: link && { ...link, image: pictureUrl(c, link.image) },
     tags: content.tags,
-    quiz: quiz?.status === 'PUBLISHED' || actorId === c.get('userId') ? quiz && quizRecord(quiz) : undefined,
+    quiz:
+      hasQuiz(content) && (quiz?.status === 'PUBLISHED' || actorId === c.get('userId'))
+        ? quizRecord(c, content)
+        : undefined,
     quizHighestScore: best && { quizParticipantId: best.id, score: best.score },
-    quizDoing: attempts
-      .filter(({ finishedAt }) => !finishedAt)
-      .map((attempt) => ({ quizParticipantId: attempt.id }))[0],
+    quizDoing: running && { quizParticipantId: running.id },
     items: content.itemIds.flatMap((itemId) => {
       const item = state.contents.get(itemId);
       return item && !item.deleted
