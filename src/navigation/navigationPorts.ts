@@ -10,7 +10,7 @@ export const navigationPorts = definePorts('navigation', {
   checkShowSwitchAccountModal: () => Promise.resolve(),
 
   // For the member who has come
-  getWallet: () => {},
+  getWallet: () => Promise.resolve(),
   /** The settings of each kind of notification, whose texts the service writes. */
   getNotificationSettings: () => Promise.resolve(),
   /** A quiz has been written, perhaps the one that the member waits for. */

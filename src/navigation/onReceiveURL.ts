@@ -70,8 +70,10 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     }
     case DeepLinkTypes.WALLET_DETAIL: {
       await hideSplashScreen(); // the wallet service may take its time
-      const isNewHere = await sessionPorts.isWalletNewHere();
-      return navigate(isNewHere ? walletRouteNames.loginWithRecoveryKey : walletRouteNames.walletPortfolio);
+      const need = await sessionPorts.checkWallet();
+      if (need === 'activation') return navigate(walletRouteNames.activateWallet);
+      if (need === 'recovery') return navigate(walletRouteNames.loginWithRecoveryKey);
+      return navigate(walletRouteNames.walletPortfolio); // which says so itself when the service can't be reached
     }
     case DeepLinkTypes.REFERRAL:
       await navigateFromReferralLink(match, userId);

@@ -47,7 +47,7 @@ export function useMemberWork() {
   }, []);
   useEffect(() => {
     if (!userId || !username) return;
-    navigationPorts.getWallet();
+    void navigationPorts.getWallet().catch(() => undefined); // its code could not be fetched
     void loadFor(userId, username);
   }, [userId, username]);
 }

@@ -78,6 +78,9 @@ export function connect() {
   sessionPorts.loadMemberScreens = memberScreens.preload;
   sessionPorts.acceptInvitation = (code) => void useEmailInvitedStore.getState().actions.acceptInvited(code);
 
+  sessionPorts.checkWallet = async () => (await import('../store/wallet/checkWallet')).checkWallet();
+  sessionPorts.lockWallet = () => Promise.resolve(emptyStore('walletSession')); // until its code is loaded, nothing is open
+
   basePorts.renderChatButton = (props) => createElement(IconChat, props);
 
   navigationPorts.checkShowSwitchAccountModal = async () => {
@@ -86,6 +89,10 @@ export function connect() {
     await checkShowSwitchAccountModal();
   };
 
+  navigationPorts.getWallet = async () => {
+    const { useWalletStore } = await import('../store/wallet/walletStore');
+    await useWalletStore.getState().actions.loadWallet();
+  };
   navigationPorts.getNotificationSettings = async () => {
     const { useNotiSettings } = await import('../screens/notification/settings/notiSettingsStore');
     await useNotiSettings.getState().actions.getConfigSettings();

@@ -4,9 +4,6 @@ import { unfilledPorts } from '../utils/ports';
 export const portsToCome: Record<string, string> = {
   'navigation.handleQuizNotificationSocket': 'quizzes',
   'navigation.useHasOpenMissions': 'missions: the dot says that some are open, once there is a page for them',
-  'navigation.getWallet': 'wallet',
-  'session.isWalletNewHere': 'wallet',
-  'session.lockWallet': 'wallet',
 };
 
 /** Throws when a feature has been forgotten: a port that nobody has filled does nothing, and would not tell. */

@@ -16,7 +16,8 @@ import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
 import { showFailure } from '../../store/showFailure';
-import { getWalletStatus, WALLET_STATUS } from '../../store/walletStatus';
+import { WALLET_STATUS } from '../../store/wallet/walletConstants';
+import { useWalletStore } from '../../store/wallet/walletStore';
 import { timeOut } from '../../utils/timeOut';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -85,9 +86,10 @@ export function EditDonation({ contentId }: { contentId: string }) {
     const isSame = sameMember();
     // The switch shows what is known, and follows what comes.
     void usePostsStore.getState().actions.getContentDetail(contentId, undefined, false);
-    void getWalletStatus()
-      .catch(() => undefined)
-      .then((answer) => isSame() && setStatus(answer ?? 'unknown'));
+    void useWalletStore
+      .getState()
+      .actions.getWalletDetail()
+      .then((answer) => isSame() && setStatus(answer?.walletData.status ?? 'unknown'));
   }, [contentId, attempt]);
   const retry = () => {
     setStatus(undefined);

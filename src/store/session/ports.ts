@@ -1,4 +1,5 @@
 import { definePorts } from '../../utils/ports';
+import type { WalletNeed } from '../wallet/checkWallet';
 
 /** What beginning and ending a session need of other features. Filled once, when the app starts. */
 export const sessionPorts = definePorts('session', {
@@ -9,8 +10,8 @@ export const sessionPorts = definePorts('session', {
   savePushToken: (_token: string): Promise<void> => Promise.resolve(),
   /** Forgets the wallet's unlocked key and its smart account. */
   lockWallet: (): Promise<void> => Promise.resolve(),
-  /** Loads the member's wallet; true when this device holds no part of its key yet. */
-  isWalletNewHere: () => Promise.resolve(false),
+  /** What a member has to do before the wallet serves them. */
+  checkWallet: (): Promise<WalletNeed> => Promise.resolve('nothing'),
   /** Fetches the code of what members see. */
   loadMemberScreens: (): Promise<void> => Promise.resolve(),
   acceptInvitation: (_code: string) => {},

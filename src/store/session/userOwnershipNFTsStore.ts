@@ -8,7 +8,6 @@ import { latestRequest } from '../latestRequest';
 import { showToastError, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
-import { ownsNFT } from '../walletStatus';
 import { convertFromNFTAliasToNFTEntityType, useCommonController } from './commonController';
 
 type NFTAlias = 'ounft' | 'opnft';
@@ -22,6 +21,11 @@ const kinds = {
 } as const satisfies Record<OwnershipNFTType, { aliases: NFTAlias[]; events: [string, string] }>;
 const getOwnershipNFTType = (type: OwnershipNFTType) => kinds[type].aliases;
 const getEventTracking = (type: OwnershipNFTType, isLinked: boolean) => kinds[type].events[isLinked ? 0 : 1];
+
+async function ownsNFT(type: NFTAlias, name: string) {
+  const { walletClient } = await import('../wallet/walletSession');
+  return Boolean((await walletClient().getNFT(type, name))?.type);
+}
 
 const hideModal = () => useModalStore.getState().actions.hideModal();
 

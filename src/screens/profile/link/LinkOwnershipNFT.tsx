@@ -16,9 +16,8 @@ import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
-import { sessionPorts } from '../../../store/session/ports';
 import { useUserOwnershipNFTsStore } from '../../../store/session/userOwnershipNFTsStore';
-import { getWalletStatus, WALLET_STATUS } from '../../../store/walletStatus';
+import { checkWallet, type WalletNeed } from '../../../store/wallet/checkWallet';
 import { GetOwnershipNFTs } from './GetOwnershipNFTs';
 
 const modal = () => useModalStore.getState().actions;
@@ -41,18 +40,14 @@ function openRecovery() {
 }
 
 /** What keeps the member's wallet from being asked. A wallet that can't be read keeps nobody. */
-function useWallet() {
-  const [wallet, setWallet] = useState({ isInactive: false, isNewHere: false, isKnown: false });
+function useWalletNeed() {
+  const [need, setNeed] = useState<WalletNeed>();
   useEffect(() => {
     let isCurrent = true;
-    const status = getWalletStatus().catch(() => undefined);
-    const isNew = sessionPorts.isWalletNewHere().catch(() => false);
-    void Promise.all([status, isNew]).then(([known, isNewHere]) => {
-      if (isCurrent) setWallet({ isInactive: known === WALLET_STATUS.INACTIVE, isNewHere, isKnown: true });
-    });
+    void checkWallet().then((known) => isCurrent && setNeed(known));
     return () => void (isCurrent = false);
   }, []);
-  return wallet;
+  return need;
 }
 
 function Preview({ id }: { id: OwnershipNFTType }) {
@@ -105,7 +100,7 @@ export function LinkOwnershipNFT({ id }: { id: OwnershipNFTType }) {
   const { isGettingNFTInfo, isHasOwnerNFT, actions } = useUserOwnershipNFTsStore();
   const isLinked = useCommonController((state) => state.ownershipNFTType === id);
   const isVerified = useCommonController((state) => state.myProfile.isVerified);
-  const wallet = useWallet();
+  const walletNeed = useWalletNeed();
   const check = useEffectEvent(() => {
     const { username = '', fullname = '' } = useCommonController.getState().myProfile;
     if (id === 'opounft') void actions.checkUserHasNFTs();
@@ -117,8 +112,8 @@ export function LinkOwnershipNFT({ id }: { id: OwnershipNFTType }) {
   const next = (): ReactNode => {
     // What is paired can always be taken back.
     if (isLinked) return <Next button="user:link_nft:btn_unlink" onPress={link(false)} />;
-    if (isGettingNFTInfo || !wallet.isKnown) return <LoadingIndicator />;
-    if (wallet.isInactive) {
+    if (isGettingNFTInfo || !walletNeed) return <LoadingIndicator />;
+    if (walletNeed === 'activation') {
       return (
         <Next
           warning="user:link_nft:warning_activate_wallet"
@@ -127,7 +122,7 @@ export function LinkOwnershipNFT({ id }: { id: OwnershipNFTType }) {
         />
       );
     }
-    if (wallet.isNewHere) {
+    if (walletNeed === 'recovery') {
       return (
         <Next
           warning="user:link_nft:warning_recover_wallet"
