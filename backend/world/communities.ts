@@ -31,11 +31,18 @@ export interface Group {
   cover: string;
   description: string;
   privacy: Privacy;
+  /** In which its people write. */
   language: Language;
+  /** Codes that its administrators have chosen. */
+  languages?: string[];
   topic: Topic;
   categories: string[];
   createdAt: number;
   isCommunity: boolean;
+  /** Its members wear it; a secret group has none. */
+  badge?: { name: string; icon: string };
+  /** The name of the set that newcomers of the community are invited to. */
+  defaultGroupSet?: string;
   /** Posts that were published here stay: a deletion is refused. */
   keepsPosts?: boolean;
   /** Its chat takes no contents, whoever sends them. */

@@ -1,4 +1,4 @@
-// What profiles choose from.
+// What profiles choose from, and communities too, which know languages by `key` and `label`.
 export const languages = [
   ['en', 'English'],
   ['vi', 'Tiếng Việt'],
@@ -11,7 +11,7 @@ export const languages = [
   ['pt', 'Português'],
   ['th', 'ไทย'],
   ['zh', '中文'],
-].map(([code, local]) => ({ code, local, name: local }));
+].map(([code, local]) => ({ code, local, name: local, key: code, label: local }));
 
 const codes =
   'VN:84 AU:61 CA:1 DE:49 ES:34 FR:33 GB:44 ID:62 IN:91 JP:81 KH:855 KR:82 LA:856 MY:60 PH:63 SG:65 TH:66 US:1';

@@ -107,6 +107,45 @@ export interface PrivacyPreviewRecord {
   invalid?: { message: string }[];
 }
 
+/** What a new privacy would do to the surroundings of a group. */
+export interface PrivacyImpactRecord {
+  /** Groups inside that would ask for an approval from then on. */
+  affectedInnerGroupsMembershipApproval?: GroupRecord[] | null;
+  /** Would be taken from the group. */
+  badge?: { name: string; iconUrl?: string } | null;
+  /** Holds the group. */
+  defaultGroupSet?: { name: string } | null;
+  /** With the flag, its invite link would be turned off. */
+  settings?: { isActiveReferralCode?: boolean };
+}
+
+/** Who may join a group, and who sees its members. */
+export interface MembershipPolicy {
+  isInvitedOnly: boolean;
+  isJoinApproval: boolean;
+  isActiveGroupTerms: boolean;
+  isActiveMembershipQuestions: boolean;
+  isHiddenMembers: boolean;
+}
+export interface MembershipSettingsRecord {
+  settings: MembershipPolicy;
+  /** Why a setting can't be changed, as a key of the texts or a text; empty where it can. */
+  changeableSettings: Partial<Record<keyof MembershipPolicy, string>>;
+}
+
+/** One change of a group's name or privacy, or both. */
+export interface GroupHistoryEntry {
+  eventTime: string;
+  data?: { name?: { new?: string }; privacy?: { new?: string } };
+}
+
+/** A language in which a community may write. */
+export interface CommunityLanguageRecord {
+  /** Its code. */
+  key: string;
+  label: string;
+}
+
 /** A group with those inside it. */
 export interface GroupTreeNode extends GroupRecord {
   /** As the member left it. */

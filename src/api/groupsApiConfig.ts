@@ -5,13 +5,17 @@ import { methodsOf, type Query, searched } from './endpoints';
 import type {
   CityRecord,
   CommunityInfosRecord,
+  CommunityLanguageRecord,
   CommunityRecord,
   CountryRecord,
   GroupDetailRecord,
+  GroupHistoryEntry,
   GroupJoinStatus,
   GroupRecord,
   GroupTreeNode,
+  MembershipSettingsRecord,
   PermissionMapRecord,
+  PrivacyImpactRecord,
   PrivacyPreviewRecord,
   SpokenLanguageRecord,
 } from './groupTypes';
@@ -64,7 +68,8 @@ export const groupsApiConfig = {
   // Group and community detail, settings and editing
   getGroupDetail: (groupId: string) =>
     get<GroupDetailRecord>(`groups/${segment(groupId)}`, { params: { previewMembers: true } }),
-  editGroupDetail: (groupId: string, changes: object) => put(`groups/${segment(groupId)}`, { data: changes }),
+  editGroupDetail: (groupId: string, changes: object) =>
+    put<GroupDetailRecord>(`groups/${segment(groupId)}`, { data: changes }),
   getCommunityDetail: (communityId: string) =>
     get<CommunityRecord>(`communities/${segment(communityId)}`, { params: { previewMembers: true } }),
   getCommunityInfos: (communityId: string) =>
@@ -75,16 +80,18 @@ export const groupsApiConfig = {
   getPreviewPrivacy: (groupId: string, query?: Query) =>
     get<PrivacyPreviewRecord>(`groups/${segment(groupId)}/privacy/preview`, { params: query }),
   previewPrivacyBeforeSave: ({ groupId, data }: { groupId: string; data: object }) =>
-    put(`groups/${segment(groupId)}/profile/preview`, { data: { ...data } }),
-  getSettings: (groupId: string) => get(`groups/${segment(groupId)}/settings`),
+    put<PrivacyImpactRecord>(`groups/${segment(groupId)}/profile/preview`, { data: { ...data } }),
+  getSettings: (groupId: string) => get<MembershipSettingsRecord>(`groups/${segment(groupId)}/settings`),
   updateGroupJoinSetting: ({ groupId, settings }: { groupId: string; settings: object }) =>
-    put(`groups/${segment(groupId)}/settings`, { data: settings }),
+    put<MembershipSettingsRecord>(`groups/${segment(groupId)}/settings`, { data: settings }),
   previewSettings: ({ groupId, settings }: { groupId: string; settings: object }) =>
-    post(`groups/${segment(groupId)}/settings/preview`, { data: settings }),
+    post<{ affectedInnerGroups?: GroupRecord[] }>(`groups/${segment(groupId)}/settings/preview`, {
+      data: settings,
+    }),
   getGroupTerms: (groupId: string) => get(`groups/${segment(groupId)}/terms`),
   getMembershipQuestions: (groupId: string) => get(`groups/${segment(groupId)}/membership-questions`),
   getGroupHistory: (groupId: string, query: Query) =>
-    get(`groups/${segment(groupId)}/history`, { params: query }),
+    get<GroupHistoryEntry[]>(`groups/${segment(groupId)}/history`, { params: query }),
   completeSetups: (communityId: string) => post(`communities/${segment(communityId)}/complete-setups`),
   linkNFT: (communityId: string) => post(`communities/${segment(communityId)}/nft-linking`),
   unlinkNFT: (communityId: string) => remove(`communities/${segment(communityId)}/nft-linking`),
@@ -205,7 +212,7 @@ export const groupsApiConfig = {
     post(`communities/${segment(communityId)}/member-reports`, { data: report }),
   reportMemberByUserId: (userId: string, report: object) =>
     post(`users/${segment(userId)}/member-reports`, { data: report }),
-  getReasonsReportCommunity: () => get('community-report-reasons'),
+  getReasonsReportCommunity: () => get<ReportReasonRecord[]>('community-report-reasons'),
   reportCommunity: (communityId: string, report: object) =>
     post(`communities/${segment(communityId)}/reports`, { data: report }),
 
@@ -221,7 +228,7 @@ export const groupsApiConfig = {
       params: { content: contentType, key, offset: offset || 0, limit: limit || AppConfig.recordsPerPage },
     }),
   getLanguages: () => get<SpokenLanguageRecord[]>('languages', { headers: {} }),
-  getCommunityLanguages: () => get('languages'),
+  getCommunityLanguages: () => get<CommunityLanguageRecord[]>('languages'),
   getCountry: () => get<CountryRecord[]>('countries'),
   getCity: () => get<CityRecord[]>('cities', { params: { country_code: 84 } }),
   getLinkPreview: (url: string) => get<Omit<LinkPreview, 'url'>>('url-metadata', { params: { url } }),

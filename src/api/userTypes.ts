@@ -68,4 +68,6 @@ export interface BlockedUserRecord {
 export interface ReportReasonRecord {
   id: string;
   value: string;
+  /** Narrower ones, of which one has to be chosen. */
+  children?: ReportReasonRecord[] | null;
 }

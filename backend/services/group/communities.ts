@@ -19,8 +19,10 @@ import {
 import { categoryOf, type Group, type Privacy, standardSettings } from '../../world/communities.ts';
 import { report } from '../reports.ts';
 import { uploadOf, urlOf } from '../uploads.ts';
+import { holdsName } from '../wallet/names.ts';
 import {
   canFind,
+  canRead,
   communityById,
   groupById,
   groupsIn,
@@ -30,7 +32,7 @@ import {
 } from './access.ts';
 import { wanted } from './mine.ts';
 import { communityRecord, groupRecord, joinStatusOf } from './records.ts';
-import { allowedPrivacies, privaciesInside } from './settings.ts';
+import { changePrivacy, privaciesInside } from './settings.ts';
 
 export const communities = routes();
 
@@ -115,11 +117,12 @@ communities.put('/communities/:id/group-structure/collapse/:groupId', async (c) 
   return done(c);
 });
 for (const isLinkedNft of [true, false]) {
-  communities.on(isLinkedNft ? 'POST' : 'DELETE', '/communities/:id/nft-linking', (c) => {
+  communities.on(isLinkedNft ? 'POST' : 'DELETE', '/communities/:id/nft-linking', async (c) => {
     const root = communityById(c, c.req.param('id') ?? '');
     if (root.ownerId !== c.get('userId')) refuse(403, 'forbidden');
+    if (isLinkedNft && !(await holdsName(c, 'ocnft', root.name))) refuse(403, 'user.ownership_nft.not_owned');
     root.isLinkedNft = isLinkedNft;
-    return done(c);
+    return done(c, `community.nft.${isLinkedNft ? 'linked' : 'unlinked'}`);
   });
 }
 
@@ -204,21 +207,24 @@ communities.get('/groups/:id', (c) => {
 communities.put('/groups/:id', async (c) => {
   const group = ledGroup(c, c.req.param('id'), 'edit_info', 'edit_privacy');
   const sent = await body<GroupBody>(c);
+  const { privacy } = sent;
+  for (const name of Object.keys(sent))
+    ledGroup(c, group.id, /privacy/i.test(name) ? 'edit_privacy' : 'edit_info');
+  if (sent.name !== undefined && sent.name !== group.name && group.isLinkedNft) {
+    refuse(400, 'community.name.linked');
+  }
   const eventTime = iso(c.env.state.now());
   if (sent.name !== undefined && sent.name !== group.name) {
     group.name = checkedName(sent.name);
     group.history.unshift({ eventTime, data: { name: { new: group.name } } });
   }
-  if (sent.privacy && sent.privacy !== group.privacy) {
-    if (!allowedPrivacies(c, group).includes(sent.privacy)) refuse(400, 'api.validation_error');
-    group.privacy = sent.privacy;
-    if (sent.privacy !== 'OPEN') group.settings.isActiveReferralCode = false;
-    group.history.unshift({ eventTime, data: { privacy: { new: sent.privacy } } });
+  if (privacy && privacy !== group.privacy) {
+    changePrivacy(c, group, privacy);
+    group.history.unshift({ eventTime, data: { privacy: { new: privacy } } });
   }
   if (sent.description !== undefined) group.description = sent.description ?? '';
   if (sent.categories) group.categories = sent.categories;
-  if (sent.languages?.[0] === 'en' || sent.languages?.[0] === 'vi')
-    [group.language] = sent.languages as ['en'];
+  if (sent.languages) group.languages = sent.languages;
   const picture = (id?: string) => {
     const upload = uploadOf(c, id);
     return upload && urlOf(c.env.state, upload);
@@ -239,22 +245,61 @@ communities.put('/groups/:id', async (c) => {
   );
 });
 communities.get('/groups/:id/history', (c) => {
-  const { history } = ledGroup(c, c.req.param('id'), 'edit_info');
+  const group = groupById(c, c.req.param('id'));
+  if (!canRead(c.env.state, group, c.get('userId'))) refuse(403, 'forbidden');
+  const { history } = group;
   const start = Number(query(c, 'cursor') ?? 0) || 0;
   const next = start + 25 < history.length ? String(start + 25) : null;
   return answer(c, history.slice(start, start + 25), { cursors: { next, prev: null } });
 });
 
-const reportReasons = [
-  ['SPAM', 'Spam'],
-  ['BULLY_THREATEN_HARASS', 'Bullying, threatening or harassing'],
-  ['VIOLENT_PORN_SEX', 'Violent, pornographic, or sexually explicit'],
-  ['FAKE', 'Pretending to be someone else'],
-  ['ILLEGAL', 'Illegal'],
-  ['OTHERS', 'Others'],
-].map(([id, value]) => ({ id, value, children: [] }));
-communities.get('/member-report-reasons', (c) => answer(c, reportReasons));
-communities.get('/community-report-reasons', (c) => answer(c, reportReasons));
+type Reason = [id: string, en: string, vi: string, children?: Reason[]];
+const memberReasons: Reason[] = [
+  ['SPAM', 'Spam', 'Spam'],
+  ['BULLY_THREATEN_HARASS', 'Bullying, threatening or harassing', 'Bắt nạt, đe doạ hoặc quấy rối'],
+  [
+    'VIOLENT_PORN_SEX',
+    'Violent, pornographic, or sexually explicit',
+    'Bạo lực, khiêu dâm hoặc nội dung tình dục',
+  ],
+  ['FAKE', 'Pretending to be someone else', 'Mạo danh người khác'],
+  ['ILLEGAL', 'Illegal', 'Trái pháp luật'],
+  ['OTHERS', 'Others', 'Khác'],
+];
+const communityReasons: Reason[] = [
+  ['SPAM', 'Spam', 'Spam'],
+  [
+    'HARMFUL',
+    'Harmful contents',
+    'Nội dung gây hại',
+    [
+      ['HARMFUL_HATE', 'Hate speech', 'Ngôn từ thù ghét'],
+      ['HARMFUL_VIOLENCE', 'Violence', 'Bạo lực'],
+      ['HARMFUL_SEXUAL', 'Sexual contents', 'Nội dung tình dục'],
+      ['HARMFUL_SELF', 'Suicide or self-injury', 'Tự tử hoặc tự gây thương tích'],
+    ],
+  ],
+  [
+    'FRAUD',
+    'Fraud',
+    'Lừa đảo',
+    [
+      ['FRAUD_SCAM', 'Money or investment scam', 'Lừa đảo tiền bạc hoặc đầu tư'],
+      ['FRAUD_FAKE', 'Pretends to be another community', 'Mạo danh cộng đồng khác'],
+    ],
+  ],
+  ['ILLEGAL', 'Illegal goods or services', 'Hàng hoá hoặc dịch vụ trái phép'],
+  ['OTHERS', 'Others', 'Khác'],
+];
+function reasonRecords(c: Call, reasons: Reason[]): object[] {
+  return reasons.map(([id, en, vi, children = []]) => ({
+    id,
+    value: { en, vi }[languageOf(c)],
+    children: reasonRecords(c, children),
+  }));
+}
+communities.get('/member-report-reasons', (c) => answer(c, reasonRecords(c, memberReasons)));
+communities.get('/community-report-reasons', (c) => answer(c, reasonRecords(c, communityReasons)));
 
 const sentReason = async (c: Call) => (await body<{ reason: string }>(c)).reason;
 communities.post('/communities/:id/reports', async (c) =>

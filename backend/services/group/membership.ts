@@ -227,15 +227,19 @@ membership.get('/groups/:id/join-requests', (c) => {
   }));
 });
 const ends = { approve: ['approved', 'approved'], decline: ['rejected', 'declined'] } as const;
+function settle(c: Call, request: JoinRequest, verb: keyof typeof ends) {
+  [request.status] = ends[verb];
+  request.updatedAt = c.env.state.now();
+  if (verb === 'approve') addMember(c, c.env.state.groups.get(request.groupId)!, request.memberId);
+}
+/** Lets everybody in who waits. */
+export function approveWaiting(c: Call, group: Group) {
+  for (const request of requestsFor(c, group.id, 'waiting')) settle(c, request, 'approve');
+}
 for (const verb of ['approve', 'decline'] as const) {
-  const settle = (c: Call, request: JoinRequest) => {
-    [request.status] = ends[verb];
-    request.updatedAt = c.env.state.now();
-    if (verb === 'approve') addMember(c, c.env.state.groups.get(request.groupId)!, request.memberId);
-  };
   membership.put(`/groups/:id/joining-requests/${verb}`, (c) => {
     const group = ledGroup(c, c.req.param('id') ?? '', 'approve_reject_jr');
-    for (const request of requestsFor(c, group.id, 'waiting')) settle(c, request);
+    for (const request of requestsFor(c, group.id, 'waiting')) settle(c, request, verb);
     return done(c, `group.requests_${ends[verb][1]}`);
   });
   membership.put(`/groups/:id/joining-requests/:requestId/${verb}`, (c) => {
@@ -244,7 +248,7 @@ for (const verb of ['approve', 'decline'] as const) {
     if (request?.groupId !== group.id) return refuse(404, 'joining_request.not_found');
     const known = { approved: 'approved', rejected: 'declined', canceled: 'canceled', waiting: '' };
     if (known[request.status]) refuse(400, `joining_request.${known[request.status]}`);
-    settle(c, request);
+    settle(c, request, verb);
     return done(c, `group.request_${ends[verb][1]}`);
   });
 }

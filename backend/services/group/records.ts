@@ -68,7 +68,7 @@ export function groupRecord(c: Call, group: Group) {
     joinStatus: joinStatusOf(c, group),
     createdAt: iso(group.createdAt),
     categories: group.categories,
-    languages: [group.language],
+    languages: group.languages ?? [group.language],
     referralCode: settings.isActiveReferralCode ? group.referralCode : undefined,
     settings,
     affectedSettings: {

@@ -1,6 +1,5 @@
 // What a member learns of others, and keeps them from.
 import type { Kind } from '../../chain/kinds.ts';
-import { walletOf } from '../../chain/wallets.ts';
 import {
   answer,
   body,
@@ -20,6 +19,7 @@ import type { Member, Work } from '../../state.ts';
 import { matches, plain } from '../../words.ts';
 import { report } from '../reports.ts';
 import { urlOf } from '../uploads.ts';
+import { holdsName } from '../wallet/names.ts';
 import { areApart, blockedBy, isOpenTo, profileOf, shortProfile } from './records.ts';
 
 const findMember = (c: Call, idOrName: string) =>
@@ -152,11 +152,6 @@ people.get('/users/ownership-nfts/linked/:name', (c) => {
     })),
   );
 });
-/** Whether the member's wallet holds the NFT of a name. */
-async function holds(c: Call, kind: Kind, name: string) {
-  const wallet = await walletOf(c.env.state, me(c));
-  return wallet && (await (await c.env.chain.open()).holderOf(kind, name)) === wallet.smartAccountAddress;
-}
 people.post('/me/ownership-nfts/link', signedIn, async (c) => {
   const { ownershipNftEntityAliases = [], isLinked } = await body<{
     ownershipNftEntityAliases: string[];
@@ -167,7 +162,7 @@ people.post('/me/ownership-nfts/link', signedIn, async (c) => {
   const names: Record<string, string> = { ounft: username, opnft: fullname };
   for (const alias of ownershipNftEntityAliases) {
     if (!Object.hasOwn(names, alias)) refuse(400, 'api.validation_error');
-    if (isLinked && !(await holds(c, alias as Kind, names[alias]!))) {
+    if (isLinked && !(await holdsName(c, alias as Kind, names[alias]!))) {
       refuse(403, 'user.ownership_nft.not_owned');
     }
     if (isLinked) held.add(alias);

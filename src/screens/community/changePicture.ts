@@ -1,5 +1,3 @@
-import { groupsApi } from '../../api/groupsApi';
-import type { GroupDetailRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
 import { FieldNameImageUpload, groupProfileImageCropRatio } from '../../baseComponents/imageCrop';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
@@ -7,11 +5,8 @@ import { imagePicker } from '../../components/Media/imagePicker';
 import { AppConfig } from '../../config/appConfig';
 import { PermissionTypes } from '../../config/permissionTypes';
 import { ResourceUploadType } from '../../config/resourceUploadType';
-import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { pictureKey, useGeneralInformation } from '../../store/groups/generalInformationStore';
-import { useGroupDetailStore } from '../../store/groups/groupDetailStore';
 import { showFailure } from '../../store/showFailure';
-import { showToastSuccess } from '../../store/showToastSuccess';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventGroupProfileUploadedType } from '../../utils/tracking/eventValues';
@@ -37,10 +32,9 @@ const kinds = {
 /** Uploads the picture as it was cropped and as it was picked, then gives the place both. */
 async function save(place: PlaceIds, fieldName: FieldNameImageUpload, { file, originalFile }: Picked) {
   const { type, uploadType, image } = kinds[fieldName];
-  const { communityId, groupId } = place;
   const isSame = sameMember();
   const { setSavingPicture } = useGeneralInformation.getState().actions;
-  const key = pictureKey(groupId, fieldName);
+  const key = pictureKey(place.groupId, fieldName);
   const upload = async (picked: typeof file) => {
     await useUploaderStore.getState().actions.uploadImage({ file: picked, uploadType });
     return useUploaderStore.getState().uploadedFiles[picked.uploadKey]?.id;
@@ -49,11 +43,9 @@ async function save(place: PlaceIds, fieldName: FieldNameImageUpload, { file, or
   try {
     const [id, originalId] = await Promise.all([upload(file), upload(originalFile ?? file)]);
     if (!isSame()) return;
-    const answer = await groupsApi.editGroupDetail(groupId, { [fieldName]: id, [image]: { id, originalId } });
-    if (!isSame()) return;
-    if (place.type === 'community') await useCommunitiesStore.getState().actions.getCommunity(communityId);
-    else useGroupDetailStore.getState().actions.setGroupDetail(answer.data as GroupDetailRecord);
-    showToastSuccess(answer);
+    const changes = { [fieldName]: id, [image]: { id, originalId } };
+    const isSaved = await useGeneralInformation.getState().actions.editGroupDetail(place, changes);
+    if (!isSaved || !isSame()) return;
     trackEvent({
       event: TrackingEvent.GROUP_PROFILE_UPLOADED,
       properties: {

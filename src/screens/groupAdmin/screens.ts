@@ -33,5 +33,11 @@ export const groupAdminScreens = {
     import('./create/CreateCommunityScreen').then((file) => file.CreateCommunityScreen),
   'create-inner-group': () =>
     import('./create/CreateInnerGroupScreen').then((file) => file.CreateInnerGroupScreen),
+  'group-admin': () =>
+    import('./settings/GroupAdministrationScreen').then((file) => file.GroupAdministrationScreen),
+  'general-info': () =>
+    import('./settings/GeneralInformationScreen').then((file) => file.GeneralInformationScreen),
+  'membership-policy-settings': () =>
+    import('./settings/MembershipPolicyScreen').then((file) => file.MembershipPolicyScreen),
   'group-about': () => import('../community/about/GroupAboutScreen').then((file) => file.GroupAboutScreen),
 } satisfies Screens;

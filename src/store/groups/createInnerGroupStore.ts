@@ -1,22 +1,17 @@
 import { groupsApi } from '../../api/groupsApi';
-import type {
-  CommunityId,
-  CommunityInfosRecord,
-  GroupId,
-  GroupRecord,
-  PrivacyPreviewRecord,
-} from '../../api/groupTypes';
+import type { CommunityId, CommunityInfosRecord, GroupId, GroupRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { isRefusal } from '../../utils/isRefusal';
+import { own } from '../../utils/own';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
+import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
 
 const emptyForm = {
@@ -32,9 +27,6 @@ const initialState = {
   ...emptyForm,
   /** How many groups a community has, and how many it may have. */
   infos: {} as Record<CommunityId, CommunityInfosRecord>,
-  /** What a group inside the outer one can be. */
-  previewPrivacy: undefined as PrivacyPreviewRecord | undefined,
-  hasPreviewFailed: false,
 };
 
 interface NewGroup {
@@ -66,7 +58,6 @@ async function findMade(
 
 const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
-  const { send, drop } = latestRequest();
   return {
     setValueGroupName: (value: string) =>
       put({ groupName: { ...get().groupName, value } }, 'setValueGroupName'),
@@ -90,20 +81,14 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
     },
 
     /** Asks what a group inside another can be, and proposes that it be closed. */
-    getPreviewPrivacy: (outerId: GroupId) => {
-      put(
-        { previewPrivacy: undefined, hasPreviewFailed: false, selectedPrivacy: undefined },
-        'getPreviewPrivacy',
-      );
-      return send({
-        ask: () => groupsApi.getPreviewPrivacy(outerId, { type: 'create' }),
-        take: ({ data }) => {
-          const offered = (data?.valid ?? []).map(({ key }) => privacyOf(key));
-          const selectedPrivacy = offered.find((privacy) => privacy === 'CLOSED') ?? offered[0];
-          put({ previewPrivacy: data ?? {}, selectedPrivacy }, 'getPreviewPrivacySuccess');
-        },
-        fail: () => put({ hasPreviewFailed: true }, 'getPreviewPrivacy Failed'),
-      });
+    getPreviewPrivacy: async (outerId: GroupId) => {
+      put({ selectedPrivacy: undefined }, 'getPreviewPrivacy');
+      await useGeneralInformation.getState().actions.getPreviewPrivacy(outerId, 'create');
+      const { previewPrivacy } = useGeneralInformation.getState();
+      const offered = own(previewPrivacy, previewKey(outerId, 'create'))?.valid ?? [];
+      const privacies = offered.map(({ key }) => privacyOf(key));
+      const selectedPrivacy = privacies.find((privacy) => privacy === 'CLOSED') ?? privacies[0];
+      if (!get().selectedPrivacy) put({ selectedPrivacy }, 'getPreviewPrivacySuccess');
     },
 
     /** Resolves with the answer, whose `data` is the new group, or with nothing. */
@@ -136,10 +121,6 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
     },
     /** For the next one. The limits stay: the page beneath the form shows them. */
     clearForm: () => put(emptyForm, 'clearForm'),
-    clearPreviewPrivacy: () => {
-      drop();
-      put({ previewPrivacy: undefined }, 'clearPreviewPrivacy');
-    },
   };
 };
 

@@ -1,58 +1,157 @@
 import { groupsApi } from '../../api/groupsApi';
-import type { GroupId, PrivacyPreviewRecord } from '../../api/groupTypes';
-import { createStore, resetStore, type Set } from '../createStore';
+import type {
+  CommunityLanguageRecord,
+  GroupId,
+  PrivacyImpactRecord,
+  PrivacyPreviewRecord,
+} from '../../api/groupTypes';
+import { sameMember } from '../../api/memberSession';
+import type { GroupPrivacyType } from '../../config/groupPrivacy';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { TrackingEventLocation } from '../../utils/tracking/eventValues';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { carryOut } from '../carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
-import { ofMember } from '../ofMember';
 import { showToastError } from '../modalStore';
+import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+import { useCommunitiesStore } from './communitiesStore';
+import { useGroupDetailStore } from './groupDetailStore';
+import type { Place } from './reloadPlace';
 
 const initialState = {
-  /** Of one group at a time: the privacies that it may have, and what each means. */
-  previewPrivacy: {} as Record<GroupId, PrivacyPreviewRecord>,
+  /** By `previewKey`: the privacies that a group may have, and what each means. */
+  previewPrivacy: {} as Record<string, PrivacyPreviewRecord>,
+  /** By `previewKey`: those whose last load has failed. */
+  failedPreviews: {} as Record<string, true>,
   /** Pictures that are being changed, by `pictureKey`. */
   savingPictures: {} as Record<string, boolean>,
+  /** In which communities may write. */
+  languages: undefined as CommunityLanguageRecord[] | undefined,
 };
 
+/** Whose privacy is asked for: a group's own, or that of a new one inside it. */
+export type PrivacyOf = 'itself' | 'create';
+export const previewKey = (groupId: GroupId, of: PrivacyOf = 'itself') =>
+  of === 'create' ? `create ${groupId}` : groupId;
 /** A group's avatar or cover. */
 export const pictureKey = (groupId: GroupId, fieldName: string) => `${groupId} ${fieldName}`;
 
-interface GeneralInformationStore extends Pick<typeof initialState, 'previewPrivacy' | 'savingPictures'> {
-  actions: {
-    getPreviewPrivacy: (groupId: GroupId) => Promise<void>;
-    clearPreviewPrivacy: (groupId: GroupId) => void;
-    setSavingPicture: (key: string, isSaving: boolean) => void;
-  };
+/** What administrators change of a community or group. */
+export interface GroupInfoChanges {
+  name?: string;
+  /** None clears it. */
+  description?: string | null;
+  categories?: string[];
+  privacy?: GroupPrivacyType;
+  oldPrivacy?: GroupPrivacyType;
+  [picture: string]: unknown;
+}
+
+type State = typeof initialState;
+interface GeneralInformationStore extends State {
+  actions: ReturnType<typeof generalInformationActions>;
   reset: () => void;
 }
 
-const generalInformationStore = (set: Set<GeneralInformationStore>): GeneralInformationStore => {
+const generalInformationActions = (set: Set<State>, get: Get<State>) => {
+  const put = putInto(set);
   const { send, drop } = latestRequest();
   return {
-    ...initialState,
-    actions: {
-      getPreviewPrivacy: (groupId) =>
-        send({
-          key: groupId,
-          ask: () => groupsApi.getPreviewPrivacy(groupId),
-          take: ({ data }) =>
-            set((state) => {
-              state.previewPrivacy[groupId] = data;
-            }, 'getPreviewPrivacy'),
-          fail: showToastError,
-        }),
-      clearPreviewPrivacy: (groupId) => {
-        drop(groupId);
-        set((state) => {
-          delete state.previewPrivacy[groupId];
-        }, 'clearPreviewPrivacy');
-      },
-      setSavingPicture: (key, isSaving) =>
-        set((state) => {
-          state.savingPictures[key] = isSaving;
-        }, 'setSavingPicture'),
+    getPreviewPrivacy: async (groupId: GroupId, of?: PrivacyOf) => {
+      const key = previewKey(groupId, of);
+      set((state) => {
+        delete state.failedPreviews[key];
+      }, 'getPreviewPrivacy');
+      await send({
+        key,
+        ask: () => groupsApi.getPreviewPrivacy(groupId, of && { type: of }),
+        take: ({ data }) =>
+          set((state) => {
+            state.previewPrivacy[key] = data ?? {};
+          }, 'getPreviewPrivacySuccess'),
+        fail: (failure) => {
+          set((state) => {
+            state.failedPreviews[key] = true;
+          }, 'getPreviewPrivacyFailed');
+          showToastError(failure);
+        },
+      });
     },
-    reset: () => resetStore(initialState, set),
+    clearPreviewPrivacy: (groupId: GroupId, of?: PrivacyOf) => {
+      const key = previewKey(groupId, of);
+      drop(key);
+      set((state) => {
+        delete state.previewPrivacy[key];
+        delete state.failedPreviews[key];
+      }, 'clearPreviewPrivacy');
+    },
+
+    /** Asks what a new privacy would do beside itself. Resolves with nothing when that can't be known. */
+    previewPrivacyBeforeSave: async (
+      groupId: GroupId,
+      privacy: GroupPrivacyType,
+    ): Promise<PrivacyImpactRecord | undefined> => {
+      if (privacy === 'OPEN') return {};
+      const isSame = sameMember();
+      try {
+        const { data } = await groupsApi.previewPrivacyBeforeSave({ groupId, data: { privacy } });
+        return isSame() ? (data ?? {}) : undefined;
+      } catch (failure) {
+        if (isSame()) showFailure(failure);
+        return undefined;
+      }
+    },
+
+    /** Saves what an administrator has changed. Resolves with whether the service has taken it. */
+    editGroupDetail: (place: Place, changes: GroupInfoChanges) =>
+      carryOut({
+        ask: () => groupsApi.editGroupDetail(place.groupId, changes),
+        take: async ({ data }) => {
+          if (place.type === 'community') {
+            await useCommunitiesStore.getState().actions.getCommunity(place.communityId);
+          } else if (data?.group) {
+            useGroupDetailStore.getState().actions.setGroupDetail(data);
+          }
+          const { oldPrivacy = '', privacy = '' } = changes;
+          trackEvent({
+            event: TrackingEvent.GROUP_PROFILE_UPDATED,
+            properties: {
+              from: place.type,
+              location: TrackingEventLocation.MODERATION_TOOL,
+              old_privacy: oldPrivacy,
+              new_privacy: privacy,
+            },
+          });
+        },
+      }),
+    setSavingPicture: (key: string, isSaving: boolean) =>
+      set((state) => {
+        state.savingPictures[key] = isSaving;
+      }, 'setSavingPicture'),
+
+    /** Loads them once. */
+    getCommunityLanguages: () =>
+      get().languages
+        ? Promise.resolve()
+        : send({
+            key: 'languages',
+            ask: groupsApi.getCommunityLanguages,
+            take: ({ data }) => put({ languages: data }, 'getCommunityLanguages Success'),
+            fail: showToastError,
+          }),
   };
 };
+
+const generalInformationStore = (
+  set: Set<GeneralInformationStore>,
+  get: Get<GeneralInformationStore>,
+): GeneralInformationStore => ({
+  ...initialState,
+  actions: generalInformationActions(set as Set<State>, get),
+  reset: () => resetStore(initialState, set),
+});
 
 /** What a community or group says of itself. */
 export const useGeneralInformation = ofMember(

@@ -8,9 +8,9 @@ import { latestRequest } from '../latestRequest';
 import { showToastError, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
+import { type NFTAlias, ownsNFT } from '../wallet/ownsNFT';
 import { convertFromNFTAliasToNFTEntityType, useCommonController } from './commonController';
 
-type NFTAlias = 'ounft' | 'opnft';
 const { OUNFT_LINKED, OPNFT_LINKED, BOTH_NFTS_LINKED } = TrackingEvent;
 const { OUNFT_UNLINKED, OPNFT_UNLINKED, BOTH_NFTS_UNLINKED } = TrackingEvent;
 
@@ -21,11 +21,6 @@ const kinds = {
 } as const satisfies Record<OwnershipNFTType, { aliases: NFTAlias[]; events: [string, string] }>;
 const getOwnershipNFTType = (type: OwnershipNFTType) => kinds[type].aliases;
 const getEventTracking = (type: OwnershipNFTType, isLinked: boolean) => kinds[type].events[isLinked ? 0 : 1];
-
-async function ownsNFT(type: NFTAlias, name: string) {
-  const { walletClient } = await import('../wallet/walletSession');
-  return Boolean((await walletClient().getNFT(type, name))?.type);
-}
 
 const hideModal = () => useModalStore.getState().actions.hideModal();
 

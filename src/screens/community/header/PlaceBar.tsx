@@ -4,9 +4,11 @@ import type { GroupRecord } from '../../../api/groupTypes';
 import type { HeaderAction } from '../../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
+import { FeatureFlag } from '../../../config/featureFlags';
 import { chatSchemes } from '../../../config/linkPrefixes';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
+import { useFeatureIsOn } from '../../../store/featureFlags';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
 import { own } from '../../../utils/own';
@@ -34,6 +36,7 @@ export function PlaceBar({ ref, place, onBack }: PlaceBarProps) {
   const record = usePlace(place);
   const community = useCommunitiesStore((state) => own(state.data, place.communityId));
   const isAdmin = useIsAdmin(place);
+  const hasNFTs = useFeatureIsOn(FeatureFlag.LINK_NFT_COMMUNITY);
   const [isNameShown, setNameShown] = useState(false);
   useImperativeHandle(ref, () => ({ showName: setNameShown }));
   if (!record) return null;
@@ -56,7 +59,7 @@ export function PlaceBar({ ref, place, onBack }: PlaceBarProps) {
       iconType: 'iconMoreVertical',
       testID: 'place_bar.menu',
       onPress: () =>
-        showPlaceMenu(place, record, { isMember, isAdmin, isOwner: community?.ownerId === userId }),
+        showPlaceMenu(place, record, { isMember, isAdmin, isOwner: community?.ownerId === userId, hasNFTs }),
     },
   ];
   return (

@@ -4,6 +4,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
 import { generateLink, getGroupLink, LinkGeneratorTypes } from '../../../utils/shareLinks';
+import { showLinkNFT } from '../../groupAdmin/nft/LinkNFT';
 import type { PlaceIds } from '../place';
 import { leavePlace } from './leavePlace';
 
@@ -11,6 +12,8 @@ interface Rights {
   isMember: boolean;
   isAdmin: boolean;
   isOwner: boolean;
+  /** Names of communities can be paired with NFTs. */
+  hasNFTs: boolean;
 }
 
 function copyLink({ type, communityId, groupId }: PlaceIds) {
@@ -24,7 +27,8 @@ function copyLink({ type, communityId, groupId }: PlaceIds) {
 }
 
 /** What else a member can do with a community or group. The way out stands apart. */
-export function showPlaceMenu(place: PlaceIds, record: PlaceRecord, { isMember, isAdmin, isOwner }: Rights) {
+export function showPlaceMenu(place: PlaceIds, record: PlaceRecord, rights: Rights) {
+  const { isMember, isAdmin, isOwner, hasNFTs } = rights;
   const { type, communityId, groupId } = place;
   const { showBottomList, hideBottomList } = useModalStore.getState().actions;
   const rows: [name: string, icon: string, title: string, isShown: boolean, action: () => void][] = [
@@ -34,6 +38,13 @@ export function showPlaceMenu(place: PlaceIds, record: PlaceRecord, { isMember, 
       'label_group_administration',
       isAdmin,
       () => rootNavigation.navigate('group-admin', { communityId, groupId, typeGroup: type }),
+    ],
+    [
+      'link_nft',
+      'iconNFT',
+      'label_link_nft',
+      type === 'community' && isOwner && hasNFTs,
+      () => showLinkNFT(communityId),
     ],
     ['copy_link', 'iconLink', 'label_copy_group_link', true, () => copyLink(place)],
     [

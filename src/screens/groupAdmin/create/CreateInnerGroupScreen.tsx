@@ -14,26 +14,24 @@ import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
-import { privacyOf } from '../../../store/groups/privacyOf';
+import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
 import { useYouManage } from '../../../store/groups/youManageStore';
 import { useYourGroups } from '../../../store/groups/yourGroupsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { type PlaceIds, usePlace } from '../../community/place';
 import { NameField } from '../NameField';
+import { usePrivacyChoice } from '../usePrivacyChoice';
 import { FormPage } from './FormPage';
 
 function SelectGroupPrivacy({ outerId }: { outerId: string }) {
-  const { selectedPrivacy, previewPrivacy, hasPreviewFailed, actions } = useCreateInnerGroup();
+  const { selectedPrivacy, actions } = useCreateInnerGroup();
+  const { hasFailed, ...choice } = usePrivacyChoice(outerId, 'create');
   return (
     <SelectPrivacy
+      {...choice}
       title="groups:create_inner_group:text_select_privacy"
-      options={
-        previewPrivacy &&
-        (previewPrivacy.valid ?? []).map(({ key, description }) => ({ type: privacyOf(key), description }))
-      }
-      onRetry={hasPreviewFailed ? () => void actions.getPreviewPrivacy(outerId) : undefined}
-      notes={previewPrivacy?.invalid?.map(({ message }) => message)}
+      onRetry={hasFailed ? () => void actions.getPreviewPrivacy(outerId) : undefined}
       selected={selectedPrivacy}
       onConfirm={(privacy) => {
         if (privacy) {
@@ -86,14 +84,13 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
   const { communityId = '', groupId = '', type = 'group', privacy: outerPrivacy } = route.params;
   const outer: PlaceIds = { type, communityId, groupId };
   const [isCreating, setCreating] = useState(false);
-  const { groupName, selectedPrivacy, description, isChangedPrivacy, hasPreviewFailed, actions } =
-    useCreateInnerGroup();
+  const { groupName, selectedPrivacy, description, isChangedPrivacy, actions } = useCreateInnerGroup();
+  const { hasFailed } = usePrivacyChoice(groupId, 'create');
   const { value, error } = groupName;
   const privacy = selectedPrivacy && GroupPrivacyDetail[selectedPrivacy];
   useEffect(() => {
-    const { getPreviewPrivacy, clearPreviewPrivacy } = useCreateInnerGroup.getState().actions;
-    void getPreviewPrivacy(groupId);
-    return clearPreviewPrivacy;
+    void useCreateInnerGroup.getState().actions.getPreviewPrivacy(groupId);
+    return () => useGeneralInformation.getState().actions.clearPreviewPrivacy(groupId, 'create');
   }, [groupId]);
 
   const selectPrivacy = () => {
@@ -137,7 +134,7 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
         leftIcon={privacy?.icon}
         icon="iconChevronDown"
         value={privacy && t(privacy.title)}
-        placeholder={hasPreviewFailed ? t('groups:create_inner_group:text_select_privacy') : undefined}
+        placeholder={hasFailed ? t('groups:create_inner_group:text_select_privacy') : undefined}
         onPress={selectPrivacy}
       />
       <TextInputV45

@@ -13,12 +13,12 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
+import { currentModal } from '../../../store/currentModal';
 import { useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { openInvitedPeople } from '../members/memberTabs';
 import { PeoplePlaceholder } from '../members/PeoplePlaceholder';
 import { JoinableUser } from './JoinableUser';
-import { currentPicker } from './pickerSheet';
 import { SelectedPeople } from './SelectedPeople';
 import { useQuitQuestion } from './useQuitQuestion';
 
@@ -88,7 +88,7 @@ export function InvitePeople({ place, reopen }: { place: Place; reopen: () => vo
     reopen,
   });
   const invite = async () => {
-    const close = currentPicker();
+    const close = currentModal();
     if ((await actions.inviteByUser(place)) && close()) openInvitedPeople(place);
   };
   return (

@@ -10,12 +10,12 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
+import { currentModal } from '../../../store/currentModal';
 import { maxEmails, useInvitePeopleWithEmail } from '../../../store/groups/invitePeopleWithEmailStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { emailRegex } from '../../../utils/regexes';
 import { openInvitedPeople } from '../members/memberTabs';
 import { Invitee } from './Invitee';
-import { currentPicker } from './pickerSheet';
 import { showRefusedInvitees } from './showRefusedInvitees';
 import { useQuitQuestion } from './useQuitQuestion';
 
@@ -87,7 +87,7 @@ export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen:
     reopen,
   });
   const invite = async () => {
-    const close = currentPicker();
+    const close = currentModal();
     const refused = await actions.inviteByEmail(place);
     if (!refused) return;
     if (refused.length) showRefusedInvitees(refused);

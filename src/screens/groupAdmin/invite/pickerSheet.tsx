@@ -10,14 +10,3 @@ export const showPicker = (titleFullScreen: string, ContentComponent: ReactEleme
     titleFullScreen,
     ContentComponent,
   });
-
-/** Returns how to close the page that is open now, which tells whether it was still there. */
-export function currentPicker() {
-  const { modal } = useModalStore.getState();
-  return () => {
-    const { modal: current, actions } = useModalStore.getState();
-    if (!modal || current !== modal) return false;
-    actions.hideModal();
-    return true;
-  };
-}

@@ -1,0 +1,127 @@
+import { groupsApi } from '../../api/groupsApi';
+import type { GroupId, GroupRecord, MembershipPolicy, MembershipSettingsRecord } from '../../api/groupTypes';
+import { sameMember } from '../../api/memberSession';
+import type { GroupPrivacyType } from '../../config/groupPrivacy';
+import { TrackingEvent } from '../../utils/tracking/events';
+import {
+  TrackingEventLocation,
+  TrackingEventMembershipPolicySetting,
+} from '../../utils/tracking/eventValues';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { carryOut } from '../carryOut';
+import { createStore, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+import { type Place, reloadPlace } from './reloadPlace';
+
+const initialState = {
+  /** By group. Nothing can be changed before it is there. */
+  data: {} as Record<GroupId, MembershipSettingsRecord>,
+  failures: {} as Record<GroupId, true>,
+};
+
+const { ANYONE, INVITED_PEOPLE } = TrackingEventMembershipPolicySetting;
+
+/** One event for each setting that was changed. */
+export function trackingEventMembershipPolicySetting(
+  { isInvitedOnly, isJoinApproval, isHiddenMembers }: Partial<MembershipPolicy>,
+  privacy?: GroupPrivacyType,
+) {
+  const from = 'community'; // also of groups: the statistics know no other
+  if (isInvitedOnly !== undefined) {
+    const values = isInvitedOnly ? [ANYONE, INVITED_PEOPLE] : [INVITED_PEOPLE, ANYONE];
+    trackEvent({
+      event: TrackingEvent.MEMBERSHIP_POLICY_SETTING,
+      properties: { from, old_value: values[0], new_value: values[1], privacy },
+    });
+  }
+  if (isJoinApproval !== undefined) {
+    trackEvent({
+      event: TrackingEvent.MEMBERSHIP_APPROVAL_SETTING,
+      properties: { from, state: isJoinApproval, privacy },
+    });
+  }
+  if (isHiddenMembers !== undefined) {
+    const position = TrackingEventLocation.MODERATION_TOOL;
+    trackEvent({
+      event: TrackingEvent.MEMBERLIST_SHOWED,
+      properties: { state: !isHiddenMembers, position, privacy },
+    });
+  }
+}
+
+type State = typeof initialState;
+interface MembershipPolicyStore extends State {
+  actions: ReturnType<typeof membershipPolicyActions>;
+  reset: () => void;
+}
+
+const membershipPolicyActions = (set: Set<State>) => {
+  const { send, drop } = latestRequest();
+  const keep = (groupId: GroupId, record: MembershipSettingsRecord, label: string) =>
+    set((state) => {
+      state.data[groupId] = record;
+      delete state.failures[groupId];
+    }, label);
+  return {
+    getSettings: (groupId: GroupId) =>
+      send({
+        key: groupId,
+        ask: () => groupsApi.getSettings(groupId),
+        take: ({ data }) => keep(groupId, data, 'getSettings success'),
+        fail: (failure) => {
+          set((state) => {
+            state.failures[groupId] = true;
+          }, 'getSettings failed');
+          showFailure(failure);
+        },
+      }),
+
+    /** Resolves with the groups inside that a change would reach too, or with nothing when that can't be known. */
+    previewSettings: async (
+      groupId: GroupId,
+      settings: Partial<MembershipPolicy>,
+    ): Promise<GroupRecord[] | undefined> => {
+      const isSame = sameMember();
+      try {
+        const { data } = await groupsApi.previewSettings({ groupId, settings });
+        return isSame() ? (data?.affectedInnerGroups ?? []) : undefined;
+      } catch (failure) {
+        if (isSame()) showFailure(failure);
+        return undefined;
+      }
+    },
+
+    updateJoinSetting: (place: Place, settings: Partial<MembershipPolicy>, privacy?: GroupPrivacyType) =>
+      carryOut({
+        ask: () => groupsApi.updateGroupJoinSetting({ groupId: place.groupId, settings }),
+        take: ({ data }) => {
+          drop(place.groupId); // what was asked for before is older
+          keep(place.groupId, data, 'updateSettings');
+          trackingEventMembershipPolicySetting(settings, privacy);
+          void reloadPlace(place);
+        },
+      }),
+
+    forgetSettings: (groupId: GroupId) => {
+      drop(groupId);
+      set((state) => {
+        delete state.data[groupId];
+        delete state.failures[groupId];
+      }, 'forgetSettings');
+    },
+  };
+};
+
+const membershipPolicyStore = (set: Set<MembershipPolicyStore>): MembershipPolicyStore => ({
+  ...initialState,
+  actions: membershipPolicyActions(set as Set<State>),
+  reset: () => resetStore(initialState, set),
+});
+
+/** Who may join a group and who sees its members, as its administrators set it. */
+export const useMembershipPolicySettings = ofMember(
+  'useMembershipPolicySettings',
+  createStore(membershipPolicyStore),
+);
