@@ -10,6 +10,10 @@ export function report(c: Call, targetId: string, reason: string | undefined) {
   return done(c, 'report.sent');
 }
 
+/** Whether the member who asks has reported it. */
+export const hasReported = (c: Call, targetId: string) =>
+  c.env.state.reports.has(`${c.get('userId')} ${targetId}`);
+
 /** Why a content or comment was reported, with the count of each reason. */
 export function reasonsOf(
   c: Call,

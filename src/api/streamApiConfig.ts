@@ -83,7 +83,8 @@ export const streamApiConfig = {
   // Search and recent searches
   getSearchPost: (query: Query) => get<CursorPage<ContentRecord>>('posts', { params: query }),
   searchContent: (query: Query) => get<CursorPage<ContentRecord>>('contents', { params: query }),
-  getRecentSearchKeyword: (query: Query) => get('recent-searches', { params: query }),
+  getRecentSearchKeyword: (query: Query) =>
+    get<{ recentSearches?: { id: string; keyword: string }[] }>('recent-searches', { params: query }),
   postNewRecentSearchKeyword: (body: object) => post('recent-searches', { data: body }),
   deleteClearRecentSearch: (target: string) => remove(`recent-searches/${segment(target)}/clean`),
   deleteRecentSearchById: (id: string) => remove(`recent-searches/${segment(id)}/delete`),
@@ -242,7 +243,7 @@ export const streamApiConfig = {
   // Tags
   getTags: (query: Query) => get<OffsetList<TagRecord>>('tags', { params: query }),
   searchTagsInAudiences: (query: Query) => get<OffsetList<TagRecord>>('tags', { params: query }),
-  searchTags: (query: Query) => get('tags/search', { params: query }),
+  searchTags: (query: Query) => get<{ list?: string[] }>('tags/search', { params: query }),
   addTag: (body: { groupId: string; name: string }) => post<TagRecord>('tags', { data: body }),
   editTag: ({ id, name }: { id: string; name: string }) =>
     put<TagRecord>(`tags/${segment(id)}`, { data: { name } }),

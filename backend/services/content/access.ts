@@ -1,6 +1,7 @@
 import { type Call, refuse } from '../../http.ts';
 import type { Content } from '../../world/contents.ts';
 import { canRead, may } from '../group/access.ts';
+import { hasReported } from '../reports.ts';
 import { allComments, audienceGroup } from './records.ts';
 
 export const groupsOf = (c: Call, { groupIds }: Content) =>
@@ -18,8 +19,9 @@ export const isReadable = (c: Call, content: Content) =>
   );
 export const isOut = ({ status, deleted }: Content) => status === 'PUBLISHED' && !deleted;
 
-/** What belongs into a member's lists. */
-export const isListed = (c: Call, content: Content) => isOut(content) && isReadable(c, content);
+/** What belongs into a member's lists. Nobody sees again what they have reported. */
+export const isListed = (c: Call, content: Content) =>
+  isOut(content) && !hasReported(c, content.id) && isReadable(c, content);
 
 /** Refuses who may not read it, and tells which groups to join. */
 export function readable(c: Call, id: string) {

@@ -1,5 +1,17 @@
 // Lists of contents.
-import { answer, body, type Call, done, flag, partOf, query, queryList, refuse, routes } from '../../http.ts';
+import {
+  answer,
+  body,
+  type Call,
+  done,
+  flag,
+  number,
+  partOf,
+  query,
+  queryList,
+  refuse,
+  routes,
+} from '../../http.ts';
 import { matches, plain } from '../../words.ts';
 import { categories, type Content } from '../../world/contents.ts';
 import { canRead, groupById, innerGroups, ledGroup } from '../group/access.ts';
@@ -120,7 +132,10 @@ function search(c: Call) {
   );
   const groupId = query(c, 'groupId');
   const group = groupId ? groupById(c, groupId) : undefined;
-  const places = group && new Set([group, ...innerGroups(c.env.state, group)].map(({ id }) => id));
+  // Only the search for contents asks for the groups inside, and leaves them out where it doesn't.
+  const isWide = query(c, 'isIncludedInnerGroups') !== 'false';
+  const inner = group && isWide ? innerGroups(c.env.state, group) : [];
+  const places = group && new Set([group, ...inner].map(({ id }) => id));
   const categoryIds = queryList(c, 'category_ids');
   const found = all(c).filter(
     (one) =>
@@ -154,7 +169,9 @@ for (const [path, type] of [
 }
 
 const searches = (c: Call) => c.env.state.searches.get(c.get('userId')) ?? [];
-feeds.get('/recent-searches', (c) => answer(c, { recentSearches: searches(c) }));
+feeds.get('/recent-searches', (c) =>
+  answer(c, { recentSearches: searches(c).slice(0, number(c, 'limit', 20)) }),
+);
 feeds.post('/recent-searches', async (c) => {
   const { keyword = '' } = await body<{ keyword: string }>(c);
   if (!keyword.trim()) refuse(400, 'api.validation_error');

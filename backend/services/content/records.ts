@@ -5,7 +5,7 @@ import { reportsToHide } from '../../world/conversations.ts';
 import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
 import { rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
-import { reasonsOf } from '../reports.ts';
+import { hasReported, reasonsOf } from '../reports.ts';
 import { countResults, hasQuiz, ownAttempts } from './attempts.ts';
 
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
@@ -87,10 +87,11 @@ export function allComments(c: Call, content: Content): Comment[] {
 export const isHiddenComment = (c: Call, { id, reasons }: Comment) =>
   reasonsOf(c, id, reasons).reduce((sum, { total }) => sum + total, 0) >= reportsToHide;
 
-/** Without those that were hidden from this member. */
+/** Without those that were hidden from this member, or that they have reported. */
 export const shownComments = (c: Call, content: Content) =>
   allComments(c, content).filter(
-    (comment) => comment.actorId === c.get('userId') || !isHiddenComment(c, comment),
+    (comment) =>
+      comment.actorId === c.get('userId') || !(hasReported(c, comment.id) || isHiddenComment(c, comment)),
   );
 
 export const commentRecord = (c: Call, comment: Comment) => ({

@@ -5,6 +5,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { carryOut } from '../carryOut';
 import { usePostsStore } from './postsStore';
+import { useSearchStore } from './searchStore';
 
 const requests = {
   POST: (id: string) => streamApi.deletePost(id),
@@ -32,6 +33,7 @@ export async function deleteContent(
     ask: () => requests[type](id),
     take: async () => {
       usePostsStore.getState().actions.updatePostById(id, { deleted: true });
+      useSearchStore.getState().actions.updateContent(id, { deleted: true });
       callbackSuccess?.();
       trackEvent({
         event: TrackingEvent.CONTENT_DELETED,

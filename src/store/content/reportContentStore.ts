@@ -7,6 +7,7 @@ import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
+import { useSearchStore } from './searchStore';
 
 /** What a report is about. */
 export const ReportTargetType = {
@@ -50,6 +51,7 @@ interface ReportContentStore extends State {
 function hide({ targetId, targetType, dataComment }: Report) {
   if (targetType === 'POST' || targetType === 'ARTICLE') {
     usePostsStore.getState().actions.updatePostById(targetId, { reported: true });
+    useSearchStore.getState().actions.updateContent(targetId, { reported: true });
     return;
   }
   const { comments, actions } = useCommentsStore.getState();

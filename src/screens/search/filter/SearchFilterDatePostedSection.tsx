@@ -1,0 +1,118 @@
+import dayjs from 'dayjs';
+import { useState } from 'react';
+import { View } from 'react-native';
+
+import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { DateInput } from '../../../baseComponents/Input/DateInput';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { RadioButton } from '../../../baseComponents/v4.5/Selection/RadioButton';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { showSheet } from '../../../components/Content/showSheet';
+import { formatDateWithSameDayLabel } from '../../../components/Time/formatTime';
+import { useLanguage, useT } from '../../../locales/i18n';
+import { type SearchFilter, useSearchStore } from '../../../store/content/searchStore';
+import { useModalStore } from '../../../store/modalStore';
+import { endOfToday, getCurrentFilterByTimeRange, rangeOf, TypeFilter } from './dateRanges';
+import { SectionContainer } from './SectionContainer';
+
+type Range = NonNullable<SearchFilter['datePosted']>;
+
+const itemFilter = [
+  { key: TypeFilter.Today, text: 'search:today' },
+  { key: TypeFilter.Yesterday, text: 'search:yesterday' },
+  { key: TypeFilter.LastSevenDays, text: 'search:last_seven_days' },
+  { key: TypeFilter.FromTo, text: 'search:custom_date' },
+] as const;
+
+interface DatePickerContainerProps {
+  range?: Range;
+  onDone: (range: Range) => void;
+}
+
+/** Two days, neither of which lies ahead. */
+function DatePickerContainer({ range, onDone }: DatePickerContainerProps) {
+  const t = useT();
+  const [startDate, setStart] = useState(range?.startDate);
+  const [endDate, setEnd] = useState(range?.endDate);
+  return (
+    <View style={tw('px-large pb-large gap-large')}>
+      <TextComponentV45 variant="h5SemiBold" role="heading" useI18n>
+        search:filter_date_posted
+      </TextComponentV45>
+      <DateInput
+        testID="search.from"
+        label={t('home:newsfeed_search.from')}
+        value={startDate}
+        maxDate={endDate ? new Date(endDate) : endOfToday()}
+        onConfirm={(date) => setStart(dayjs(date).startOf('day').toISOString())}
+      />
+      <DateInput
+        testID="search.to"
+        label={t('home:newsfeed_search.to')}
+        value={endDate}
+        minDate={startDate ? new Date(startDate) : undefined}
+        maxDate={endOfToday()}
+        onConfirm={(date) => setEnd(dayjs(date).endOf('day').toISOString())}
+      />
+      <ButtonV45.Primary
+        size="large"
+        useI18n
+        ignoreInternet
+        disabled={!startDate || !endDate}
+        onPress={() => {
+          if (startDate && endDate) onDone({ startDate, endDate });
+        }}
+      >
+        home:newsfeed_search.apply
+      </ButtonV45.Primary>
+    </View>
+  );
+}
+
+/** When a content was published. */
+export function SearchFilterDatePostedSection({ searchScreenKey }: { searchScreenKey: string }) {
+  const t = useT();
+  const language = useLanguage();
+  const range = useSearchStore((state) => state.search[searchScreenKey]?.tempFilter?.datePosted);
+  const current = getCurrentFilterByTimeRange(range?.startDate, range?.endDate);
+  const choose = (datePosted?: Range) =>
+    useSearchStore.getState().actions.updateTempFilterByScreenKey(searchScreenKey, { datePosted });
+  const openPanel = () =>
+    showSheet(
+      <DatePickerContainer
+        range={range}
+        onDone={(chosen) => {
+          choose(chosen);
+          useModalStore.getState().actions.hideModal();
+        }}
+      />,
+    );
+  return (
+    <SectionContainer title="search:filter_date_posted" onReset={range && (() => choose())}>
+      <View role="radiogroup">
+        {itemFilter.map(({ key, text }) => {
+          const press = key === TypeFilter.FromTo ? openPanel : () => choose(rangeOf(key));
+          return (
+            <View key={key} style={[{ minHeight: 44 }, tw('flex-row items-center gap-base')]}>
+              <RadioButton label={text} aria-label={t(text)} isChecked={current === key} onPress={press} />
+              {key === TypeFilter.FromTo && current === key && (
+                <TouchableFade
+                  testID="search.range"
+                  hitSlop={10}
+                  onPress={openPanel}
+                  style={tw('shrink rounded-base px-small py-tiny bg-colorNotificationBlueShade')}
+                >
+                  <TextComponentV45 variant="bodySMedium" numberOfLines={1} color={colorTokens.colorTextLink}>
+                    {formatDateWithSameDayLabel(range?.startDate, range?.endDate, language)}
+                  </TextComponentV45>
+                </TouchableFade>
+              )}
+            </View>
+          );
+        })}
+      </View>
+    </SectionContainer>
+  );
+}
