@@ -3,7 +3,7 @@ import { random } from './world/random.ts';
 import { type Content, reactionNames } from './world/contents.ts';
 
 /** Others read, too: every few seconds one of them likes something new. */
-export function startLife({ state, react }: Backend) {
+export function startLife({ state, react, chain }: Backend) {
   const r = random(7);
   let fresh: Content[] | undefined;
   const step = () => {
@@ -18,5 +18,11 @@ export function startLife({ state, react }: Backend) {
     setTimeout(step, 1500 + r.int(4000)).unref();
   };
   setTimeout(step, 3000).unref();
+  // And while somebody uses the exchange, others do.
+  const trade = () => {
+    if (chain.isOpen()) void chain.open().then((open) => open.trade((r.int(41) - 20) * 50 || 75));
+    setTimeout(trade, 20_000 + r.int(40_000)).unref();
+  };
+  setTimeout(trade, 20_000).unref();
   setTimeout(() => state.contents, 100).unref(); // before the first reader waits for them
 }

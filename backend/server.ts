@@ -19,7 +19,7 @@ import { group } from './services/group.ts';
 import { mission } from './services/mission.ts';
 import { notification } from './services/notification.ts';
 import { outbox } from './services/outbox.ts';
-import { pictures } from './services/pictures.ts';
+import { names, pictures } from './services/pictures.ts';
 import { status } from './services/status.ts';
 import { identityStorage, storage, uploaded, uploads } from './services/uploads.ts';
 import { user } from './services/user.ts';
@@ -50,6 +50,7 @@ const app = routes()
   .route('/ekyc', identityStorage)
   .route('/uploads', uploaded)
   .route('/pictures', pictures)
+  .route('/nfts', names)
   .route('/', status)
   .notFound((c) => c.json({ code: 'route.not_found' }, 404))
   .onError((error, c) => {
@@ -72,8 +73,8 @@ export async function start({ port = 0, ...options }: StartOptions = {}) {
   await once(server.listen(port, '127.0.0.1'), 'listening');
   const url = options.url ?? `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
   const state = newState({ ...options, url });
-  const localChain = lazyChain(state);
   const { live, close } = openSockets(server, state);
+  const localChain = lazyChain({ state, live });
   return {
     url,
     state,

@@ -8,6 +8,7 @@ import type { Badges } from './world/badges.ts';
 import { communities } from './world/communities.ts';
 import type { Comment } from './world/comments.ts';
 import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
+import { gifts, type Payment } from './world/payments.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
@@ -123,6 +124,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   const groups = communities(r, members, from);
   const firstGroups = new Map(groups);
   let written: Map<string, Content> | undefined;
+  let given: Payment[] = [];
   let pinned: Map<string, string[]> | undefined;
   const state = {
     url,
@@ -143,10 +145,15 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     groups,
     /** Written when first asked for: who only signs in need not wait for it. */
     get contents() {
-      return (written ??= new Map([
-        ...contents(random(20_261_224), from, members, firstGroups),
-        ...writeMore(),
-      ]));
+      if (!written) {
+        written = new Map([...contents(random(20_261_224), from, members, firstGroups), ...writeMore()]);
+        given = gifts(written.values(), firstGroups, members, from);
+      }
+      return written;
+    },
+    /** What members have given for contents before the start. */
+    get gifts() {
+      return state.contents && given;
     },
     /** Of the contents that somebody has looked at. */
     comments: new Map<string, Comment[]>(),

@@ -12,7 +12,8 @@ import { client as askBackend } from './client.ts';
 import { password } from '../backend/world/people.ts';
 
 /** The account of a member who begins with a wallet, which is open and answers without pauses. */
-export async function openAccount({ url }: Backend, email = 'grace@example.com') {
+export async function openAccount({ url, chain }: Backend, email = 'grace@example.com') {
+  await chain.open(); // on a busy machine this takes longer than the app waits for an answer
   const { data } = await askBackend(url).post('/v1/auth/public/login', { email, password });
   const idToken = data.id_token as string;
   const claims = JSON.parse(atob(idToken.split('.')[1]!)) as { sub: string };

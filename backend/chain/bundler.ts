@@ -4,7 +4,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { formatUnits, id, type LogParams, toQuantity, ZeroAddress } from 'ethers';
 
 import type { Chain } from './contracts.ts';
-import { fail, type Failure } from './node.ts';
+import { fail, type Failure, type Receipt } from './node.ts';
 
 /** A user operation as the app sends it: every value is hex text. */
 type Operation = Record<string, string>;
@@ -40,6 +40,7 @@ const changeTypes: Record<string, string> = {
 export function createBundler(
   { rpc, transact, contractAt, entryPoint, factory, bundler }: Chain,
   faults: ChainFaults,
+  onMined: (receipt: Receipt) => Promise<void>,
 ) {
   const mined = new Map<string, { transactionHash: string }>(); // by operation hash
 
@@ -94,9 +95,10 @@ export function createBundler(
 
   async function mine(hash: string, operation: Operation, { revert }: ChainFaults) {
     if (revert) await factory.send('setFault', revert);
-    const { transactionHash } = await transact({ from: bundler, ...handleOps(operation) }, confirmations);
+    const receipt = await transact({ from: bundler, ...handleOps(operation) }, confirmations);
     if (revert) await factory.send('setFault', '');
-    mined.set(hash, { transactionHash });
+    mined.set(hash, { transactionHash: receipt.transactionHash });
+    await onMined(receipt);
   }
 
   const methods: Record<string, (...params: never[]) => unknown> = {

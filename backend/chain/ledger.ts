@@ -1,18 +1,16 @@
 // What the wallet service reads from the chain for members.
-import { formatUnits, getAddress, id, type LogParams, parseEther, toQuantity, zeroPadValue } from 'ethers';
+import { formatUnits, getAddress, id, parseEther, parseUnits, toQuantity, zeroPadValue } from 'ethers';
 
 import type { State } from '../state.ts';
 import { firstPrice, tokens } from './addresses.ts';
 import type { Chain } from './contracts.ts';
 import { type Kind, kinds } from './kinds.ts';
-import { ownerOf, type Wallet } from './wallets.ts';
+import type { Holding } from '../world/holdings.ts';
+import { type Gift, readGift, type TimedLog } from './gifts.ts';
+import { giving } from './giving.ts';
+import { ownerOf, type Redemption, type Wallet, walletOf } from './wallets.ts';
 
-type Log = LogParams & {
-  blockNumber: string;
-  blockTimestamp: string;
-  transactionHash: string;
-  logIndex: string;
-};
+type Log = TimedLog & { blockNumber: string };
 
 const week = 7 * 24 * 60 * 60;
 const transfer = id('Transfer(address,address,uint256)');
@@ -21,8 +19,13 @@ const addressOf = (topic: string) => getAddress(`0x${topic.slice(26)}`);
 const newestFirst = (a: Log, b: Log) =>
   Number(b.blockNumber) - Number(a.blockNumber) || Number(b.logIndex) - Number(a.logIndex);
 
+/** What a redemption's next release is like. */
+export type Release = 'waiting' | 'due' | 'finished';
+
+export type Ledger = ReturnType<typeof createLedger>;
+
 export function createLedger(chain: Chain, state: State) {
-  const { rpc, deploy, token, dollar, dollarPool, collections } = chain;
+  const { rpc, deploy, transactAll, issuer, token, dollar, dollarPool, collections, emitter, router } = chain;
   const getLogs = (addresses: string[], topics: (string | null)[]) =>
     rpc<Log[]>('eth_getLogs', [{ address: addresses, topics, fromBlock: toQuantity(32_600_000) }]);
 
@@ -94,7 +97,7 @@ export function createLedger(chain: Chain, state: State) {
         hash: id(kind + String(value)),
         type: kind,
         value: String(value),
-        uri: state.url + String(uri),
+        uri: state.url + encodeURI(String(uri)),
         price: String(price),
         tokenId: String(BigInt(topic)),
         contractAddress,
@@ -114,16 +117,78 @@ export function createLedger(chain: Chain, state: State) {
     }
   }
 
+  /** What was given for a content, newest first. */
+  async function giftsFor(contentId: string): Promise<Gift[]> {
+    const author = state.members.get(state.contents.get(contentId)!.actorId)!;
+    const wallet = await walletOf(state, author);
+    if (!wallet) return [];
+    const topics = [id('ERC20Message(address,address,address,uint256,string)'), null, null];
+    const logs = await getLogs([emitter.address], [...topics, topicOf(wallet.smartAccountAddress)]);
+    const all = await Promise.all(logs.sort(newestFirst).map((log) => readGift(state, emitter, log)));
+    return all.filter((gift) => gift !== undefined).filter(({ content }) => content.id === contentId);
+  }
+
   const mint = (account: string, amount: number) => token.send('mint', account, parseEther(String(amount)));
 
-  /** Opens the contract that pays a member's vouchers out, a share every week from `start` on. */
-  async function vest({ redemption, smartAccountAddress, receiver }: Wallet, total: number, start: number) {
-    const [amount, rate] = [parseEther(String(total)), redemption.rate * 100];
+  /** Somebody sells so many tokens, or buys them: the price follows. */
+  async function trade(amount: number) {
+    const [price, units] = [await priceOf(), Math.abs(amount)];
+    const [paid, wanted, sum] =
+      amount > 0
+        ? [token, dollar, parseEther(String(units))]
+        : [dollar, token, parseUnits((units * price).toFixed(6), 6)];
+    const deadline = Math.floor(state.now() / 1000) + 3600;
+    await transactAll([
+      paid.call('mint', issuer, sum),
+      paid.call('approve', router.address, sum),
+      router.call('exactInputSingle', [paid.address, wanted.address, 3000, issuer, deadline, sum, 0, 0]),
+    ]);
+    return priceOf();
+  }
+
+  /** Opens the contract that pays a member's vouchers out, a share every week. */
+  async function vest({ redemption, smartAccountAddress, receiver }: Wallet, release: Release = 'due') {
+    const sum = redemption.vouchers.reduce((total, { balance }) => total + balance, 0);
+    const [amount, rate] = [parseEther(String(sum)), redemption.rate * 100];
+    const start =
+      Math.floor(state.now() / 1000) - { waiting: week / 7, due: week, finished: 60 * week }[release];
     const beneficiary = receiver ?? smartAccountAddress;
     const contract = await deploy('Redemption', token.address, beneficiary, amount, rate, start, week);
     await token.send('mint', contract.address, amount);
+    if (release === 'finished') await contract.send('release');
     Object.assign(redemption, { state: 'confirmed_rate', redemptionAddress: contract.address });
   }
 
-  return { vest, balanceOf, balancesOf, priceOf, transactionsOf, nftsOf, holderOf, mint };
+  /** Puts a redemption into a state, with vouchers where it needs some. */
+  async function setRedemption(wallet: Wallet, to: Redemption['state'], release?: Release) {
+    const { redemption, smartAccountAddress } = wallet;
+    redemption.state = to;
+    redemption.redemptionAddress = undefined;
+    const isEmpty = redemption.vouchers.length === 0 && to && to !== 'updating_wallet';
+    if (isEmpty)
+      redemption.vouchers = [
+        { address: getAddress(`0x${id(smartAccountAddress).slice(26)}`), balance: 10_000 },
+      ];
+    if (to === 'confirmed_rate') await vest(wallet, release);
+  }
+
+  /** New tokens, dollars and names for an account. */
+  const give = async (account: string, holding: Holding) => {
+    await transactAll(giving(chain, account, holding));
+  };
+
+  return {
+    give,
+    setRedemption,
+    trade,
+    giftsFor,
+    vest,
+    balanceOf,
+    balancesOf,
+    priceOf,
+    transactionsOf,
+    nftsOf,
+    holderOf,
+    mint,
+  };
 }

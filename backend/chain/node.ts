@@ -5,6 +5,7 @@ import { createRequire } from 'node:module';
 import entryPointJson from '@account-abstraction/contracts/artifacts/EntryPoint.json' with { type: 'json' };
 import { getAddress, Interface, toQuantity } from 'ethers';
 
+import type { TimedLog } from './gifts.ts';
 import own from './contracts.json' with { type: 'json' };
 
 const compiled = { ...own, EntryPoint: entryPointJson };
@@ -30,10 +31,17 @@ export interface Transaction {
   from?: string;
   value?: string;
 }
-interface Receipt {
+export interface Receipt {
   transactionHash: string;
   status: string;
   contractAddress: string;
+  blockTimestamp: string;
+  logs: TimedLog[];
+}
+
+interface Answer<T> {
+  result: T;
+  error?: Failure;
 }
 
 /** Starts the node on a free port. It ends with this process, however that ends. */
@@ -75,18 +83,29 @@ export type Contract = ReturnType<Node['contractAt']>;
 export async function startNode(startsAt: number) {
   const { url, stop } = await spawnNode(startsAt);
 
+  const post = async (calls: object) => {
+    const request = { method: 'POST', headers: { 'content-type': 'application/json' } };
+    return (await fetch(url, { ...request, body: JSON.stringify(calls) })).json();
+  };
+
   async function rpc<T = string>(method: string, params: unknown[] = []): Promise<T> {
-    const body = JSON.stringify({ jsonrpc: '2.0', id: 1, method, params });
-    const response = await fetch(url, {
-      method: 'POST',
-      headers: { 'content-type': 'application/json' },
-      body,
-    });
-    const { result, error } = (await response.json()) as { result: T; error?: Failure };
+    const { result, error } = (await post({ jsonrpc: '2.0', id: 1, method, params })) as Answer<T>;
     const isOvertaken = error?.message.startsWith('BlockOutOfRange') && params.includes('latest');
     if (isOvertaken) return rpc(method, params); // a new block came while the node was reading
     if (error) fail(error);
     return result;
+  }
+
+  /** One call with each of many values, in one request. */
+  async function rpcEach<T = string>(method: string, values: unknown[]) {
+    const calls = values.map((value, id) => ({ jsonrpc: '2.0', id, method, params: [value] }));
+    const answers = (await post(calls)) as (Answer<T> & { id: number })[];
+    return answers
+      .sort((a, b) => a.id - b.id)
+      .map(({ result, error }) => {
+        if (error) fail(error);
+        return result;
+      });
   }
 
   const [issuer = '', bundler = ''] = await rpc<string[]>('eth_accounts');
@@ -116,15 +135,16 @@ export async function startNode(startsAt: number) {
     inTurn(async () => {
       const first = Number(await rpc('eth_getTransactionCount', [from, 'latest']));
       const common = { from, gas: toQuantity(30_000_000) };
-      const send = (transaction: Transaction, place: number) =>
-        rpc('eth_sendTransaction', [{ ...common, ...transaction, nonce: toQuantity(first + place) }]);
-      await Promise.all(transactions.map(send));
+      const sent = transactions.map((one, place) => ({
+        ...common,
+        ...one,
+        nonce: toQuantity(first + place),
+      }));
+      const hashes = await rpcEach('eth_sendTransaction', sent);
       await mine(1);
-      const receipts = await rpc<Receipt[]>('eth_getBlockReceipts', ['latest']);
+      const receipts = await rpcEach<Receipt>('eth_getTransactionReceipt', hashes);
       const failed = receipts.findIndex(({ status }) => status !== '0x1');
-      if (receipts.length !== transactions.length || failed >= 0) {
-        throw new Error(`Transaction ${failed} of ${transactions.length} failed.`);
-      }
+      if (failed >= 0) throw new Error(`Transaction ${failed + 1} of ${transactions.length} failed.`);
     });
 
   function contractAt(name: ContractName, address: string) {

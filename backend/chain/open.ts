@@ -1,22 +1,36 @@
 // Starts the chain with the first request that needs it, so that nobody else has to wait for it.
+import type { Live } from '../sockets.ts';
 import type { State } from '../state.ts';
 import type { ChainFaults } from './bundler.ts';
 
-async function start(state: State, faults: ChainFaults) {
-  const [{ startNode }, { deployAll }, { createBundler }, { createLedger }, { firstDay, fill }] =
-    await Promise.all([
-      import('./node.ts'),
-      import('./contracts.ts'),
-      import('./bundler.ts'),
-      import('./ledger.ts'),
-      import('./history.ts'),
-    ]);
+async function start(world: { state: State; live: Live }, faults: ChainFaults) {
+  const { state } = world;
+  const [
+    { startNode },
+    { deployAll },
+    { createBundler },
+    { createLedger },
+    { tellGifts },
+    { beginRedemptions, firstDay, fill },
+  ] = await Promise.all([
+    import('./node.ts'),
+    import('./contracts.ts'),
+    import('./bundler.ts'),
+    import('./ledger.ts'),
+    import('./gifts.ts'),
+    import('./history.ts'),
+  ]);
   const node = await startNode(firstDay(state));
   try {
     const chain = { ...node, ...(await deployAll(node)) };
     await fill(chain, state);
     await node.goOn(Math.floor(state.now() / 1000));
-    return { ...chain, ...createBundler(chain, faults), ...createLedger(chain, state) };
+    const ledger = createLedger(chain, state);
+    await beginRedemptions(state, ledger);
+    const bundler = createBundler(chain, faults, ({ logs }) =>
+      tellGifts(world, chain.emitter, logs, ledger.giftsFor),
+    );
+    return { ...chain, ...bundler, ...ledger };
   } catch (error) {
     node.stop();
     throw error;
@@ -25,14 +39,14 @@ async function start(state: State, faults: ChainFaults) {
 
 export type OpenChain = Awaited<ReturnType<typeof start>>;
 
-export function lazyChain(state: State) {
+export function lazyChain(world: { state: State; live: Live }) {
   /** What goes wrong with operations; a test writes into it. */
   const faults: ChainFaults = {};
   let started: Promise<OpenChain> | undefined;
   return {
     faults,
     isOpen: () => started !== undefined,
-    open: () => (started ??= start(state, faults)),
+    open: () => (started ??= start(world, faults)),
     close: async () => (await started?.catch(() => undefined))?.stop(),
   };
 }

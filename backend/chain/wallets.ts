@@ -1,9 +1,10 @@
 // Whose wallet is whose. A wallet belongs to a member's main profile; its address says nothing about the chain's
 // state, so all of this works while the chain is not running.
-import { createHash } from 'node:crypto';
+import { createECDH, createHash } from 'node:crypto';
 
 import type { Member, State } from '../state.ts';
 import { addresses } from './addresses.ts';
+import { word } from './encode.ts';
 
 export interface Claim {
   claimedBalance: number;
@@ -51,21 +52,31 @@ type World = Pick<State, 'members' | 'wallets' | 'now'>;
 export const ownerKeyOf = (memberId: string) =>
   `0x${createHash('sha256').update(`wallet of ${memberId}`).digest('hex')}`;
 
+/** As `computeAddress` of ethers, ten times faster: lookups go through all wallets. */
+async function addressOf(key: string) {
+  const { getAddress, keccak256 } = await import('ethers');
+  const curve = createECDH('secp256k1');
+  curve.setPrivateKey(key.slice(2), 'hex');
+  return getAddress(`0x${keccak256(curve.getPublicKey().subarray(1)).slice(26)}`);
+}
+
 /** The member whom a profile's wallet belongs to. */
 export const mainProfile = ({ members }: Pick<State, 'members'>, { id, primaryId }: Member) =>
   members.get(primaryId ?? id)!;
 
+/** Of the clones that the factory makes, by which their addresses differ from those of others. */
+let cloneHash: string | undefined;
+
 /** The account's address, as the factory works it out: that of a clone, made by the factory for this owner. */
 async function accountOf(owner: string) {
-  const { AbiCoder, concat, getCreate2Address, getCreateAddress, keccak256 } = await import('ethers');
-  const implementation = getCreateAddress({ from: addresses.factory, nonce: 1 });
-  const salt = keccak256(AbiCoder.defaultAbiCoder().encode(['address', 'uint256'], [owner, 0]));
-  const clone = [
-    '0x3d602d80600a3d3981f3363d3d373d3d3d363d73',
-    implementation,
-    '0x5af43d82803e903d91602b57fd5bf3',
-  ];
-  return getCreate2Address(addresses.factory, salt, keccak256(concat(clone)));
+  const { getAddress, getCreateAddress, keccak256 } = await import('ethers');
+  const implementation = () => getCreateAddress({ from: addresses.factory, nonce: 1 }).slice(2);
+  cloneHash ??= keccak256(
+    `0x3d602d80600a3d3981f3363d3d373d3d3d363d73${implementation()}5af43d82803e903d91602b57fd5bf3`,
+  );
+  const salt = keccak256(`0x${word(owner)}${word(0)}`);
+  const made = keccak256(`0xff${addresses.factory.slice(2)}${salt.slice(2)}${cloneHash.slice(2)}`);
+  return getAddress(`0x${made.slice(26)}`);
 }
 
 async function create({ wallets }: World, { id, isVerified }: Member, address: string, createdAt: number) {
@@ -97,8 +108,7 @@ export async function walletOf(state: World, member: Member): Promise<Wallet | u
   const owner = mainProfile(state, member);
   const known = state.wallets.get(owner.id);
   if (known || !owner.hasWallet) return known;
-  const { computeAddress } = await import('ethers');
-  return create(state, owner, computeAddress(ownerKeyOf(owner.id)), owner.createdAt + 86_400_000);
+  return create(state, owner, await addressOf(ownerKeyOf(owner.id)), owner.createdAt + 86_400_000);
 }
 
 /** Whose account lies at an address. */

@@ -2,6 +2,9 @@
 import { type Fault, type Switch, switches } from '../faults.ts';
 import { answer, type Call, refuse, routes } from '../http.ts';
 import type { ChainFaults } from '../chain/bundler.ts';
+import type { Release } from '../chain/ledger.ts';
+import { mainProfile, type Redemption, walletOf } from '../chain/wallets.ts';
+import type { Holding } from '../world/holdings.ts';
 import { comeDue } from './content/publishing.ts';
 import { react } from './content/reactions.ts';
 import { endSession } from '../tokens.ts';
@@ -30,6 +33,37 @@ control.post('/chain', async (c) => {
   const { faults } = c.env.chain;
   for (const name of Object.keys(faults)) delete faults[name as keyof ChainFaults];
   return answer(c, Object.assign(faults, await c.req.json()));
+});
+/** The wallet of the member whose username is given. Who had none has one from now on, with the key of seeded ones. */
+async function walletFor(c: Call, username?: string) {
+  const { state } = c.env;
+  const member = [...state.members.values()].find((one) => one.username === username);
+  if (!member) return refuse(404, 'user.get.not_found');
+  mainProfile(state, member).hasWallet = true;
+  return (await walletOf(state, member))!;
+}
+/** `{ "username": "nguyen.thi.lan", "tokens": 500, "nfts": { "ounft": ["lan"] } }`: gives a wallet, and something to hold. */
+control.post('/wallet', async (c) => {
+  const { username, ...holding } = (await c.req.json()) as { username: string } & Holding;
+  const wallet = await walletFor(c, username);
+  await (await c.env.chain.open()).give(wallet.smartAccountAddress, holding);
+  return answer(c, { address: wallet.smartAccountAddress });
+});
+/** `{ "username": "uma.castell", "state": "confirmed_rate", "release": "due" }`: how far a redemption is. */
+control.post('/redemption', async (c) => {
+  const { username, state, release } = (await c.req.json()) as {
+    username: string;
+    state?: Redemption['state'];
+    release?: Release;
+  };
+  const wallet = await walletFor(c, username);
+  await (await c.env.chain.open()).setRedemption(wallet, state, release);
+  return answer(c, wallet.redemption);
+});
+/** `{ "tokens": 20000 }`: somebody sells so many, or buys them when there is a minus, and the price follows. */
+control.post('/trade', async (c) => {
+  const { tokens } = (await c.req.json()) as { tokens: number };
+  return answer(c, { price: await (await c.env.chain.open()).trade(tokens) });
 });
 control.delete('/faults', (c) => {
   c.env.faults.clear();
@@ -80,16 +114,6 @@ control.post('/come-due', async (c) => {
   comeDue(c, content, fails ? [c.env.state.groups.get(content.groupIds[0]!)!] : undefined);
   return answer(c, { status: content.status });
 });
-/** Somebody gives for a content, as the wallet would tell once the gift has arrived. */
-control.post('/donate', async (c) => {
-  const { contentId } = (await c.req.json()) as Record<string, string>;
-  const { content } = reader(c.env, contentId);
-  content.donors++;
-  const extra = { donorsCount: content.donors, donation: { contentId: content.id } };
-  c.env.live.internalEvent('content.donation.success', extra);
-  return answer(c, extra);
-});
-
 control.get('/requests', (c) =>
   answer(
     c,

@@ -6,6 +6,7 @@ import { routes } from '../http.ts';
 import { drawBadge, drawFace } from '../pictures/faces.ts';
 import { drawFilm, type Film, films } from '../pictures/films.ts';
 import { drawPortrait, drawScene } from '../pictures/scenes.ts';
+import { drawName, drawToken } from '../pictures/tokens.ts';
 
 const videos = join(import.meta.dirname, '../pictures/videos');
 const quality = 78;
@@ -74,6 +75,19 @@ pictures.get('/badges/:name{.+\\.png}', async (c) => {
   const asked = Math.min(Number(c.req.query('width')) || 200, 400);
   const file = await keep(`badges/${name} ${asked}`, () => draw(drawBadge(name), asked, true));
   return c.body(file, 200, { 'content-type': 'image/png', 'cache-control': 'max-age=86400' });
+});
+
+pictures.get('/tokens/:name{.+\\.png}', async (c) => {
+  const name = c.req.param('name');
+  const file = await keep(`tokens/${name}`, () => draw(drawToken(name.replace('.png', '')), 200, true));
+  return c.body(file, 200, { 'content-type': 'image/png', 'cache-control': 'max-age=86400' });
+});
+/** Where the contracts say that the pictures of names lie. */
+export const names = routes();
+names.get('/:symbol/:name', async (c) => {
+  const { symbol, name } = c.req.param();
+  const file = await keep(`names/${symbol}/${name}`, () => draw(drawName(symbol, name), 400));
+  return c.body(file, 200, { 'content-type': 'image/jpeg', 'cache-control': 'max-age=86400' });
 });
 
 function drawingOf(kind: string, name: string, width: number, height: number) {

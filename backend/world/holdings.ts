@@ -1,19 +1,37 @@
 // What the wallets of the seeded people hold when the chain begins.
 import type { Kind } from '../chain/kinds.ts';
-import type { Member } from './people.ts';
+import type { Release } from '../chain/ledger.ts';
+import type { Redemption } from '../chain/wallets.ts';
 
-interface Holding {
+export interface Holding {
   tokens?: number;
   dollars?: number;
-  nfts?: (member: Member) => Partial<Record<Kind, string[]>>;
+  /** Names, by the kind of NFT that stands for them. */
+  nfts?: Partial<Record<Kind, string[]>>;
 }
 
-const ownNames = ({ username, fullname }: Member) => ({ ounft: [username], opnft: [fullname] });
+interface Beginning extends Holding {
+  /** The NFTs of the member's own username and name are there, too. */
+  ownsNames?: boolean;
+  /** How far the redemption is, and what the next release is like. */
+  redemption?: [state: Redemption['state'], release?: Release];
+}
+
+const places = ['harbour', 'meadow', 'lantern', 'river', 'orchard', 'summit', 'garden', 'island', 'valley'];
+const names = ['quiet', 'golden', 'early', 'wild', 'paper'].flatMap((word) =>
+  places.map((place) => `${word}.${place}`),
+);
 
 /** By username. */
-export const holdings: Record<string, Holding> = {
-  'grace.okafor': { tokens: 5000, dollars: 200 },
-  'uma.castell': { tokens: 2500, dollars: 40, nfts: ownNames },
-  'vera.lund': { tokens: 150, nfts: ownNames },
-  'wes.adair': { tokens: 120 },
+export const holdings: Record<string, Beginning> = {
+  'grace.okafor': { tokens: 5000, dollars: 200, redemption: ['updating_wallet'] },
+  'uma.castell': {
+    tokens: 2500,
+    dollars: 40,
+    ownsNames: true,
+    nfts: { ocnft: ['Castell Garden'], bunft: names.slice(0, 20), bpnft: names },
+    redemption: ['confirmed_rate', 'due'],
+  },
+  'vera.lund': { tokens: 150, ownsNames: true, redemption: ['completed'] },
+  'wes.adair': { tokens: 120, redemption: ['confirmed_wallet'] },
 };

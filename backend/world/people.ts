@@ -163,7 +163,7 @@ export function people(
       profiles: [],
     };
     accounts.set(account.id, account);
-    account.email = `${add(account, fullName(locale, r), { locale }).username}@example.com`;
+    account.email = `${add(account, fullName(locale, r), { locale, hasWallet: n % 3 > 0 }).username}@example.com`;
   }
   return { accounts, members };
 }

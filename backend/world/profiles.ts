@@ -8,19 +8,21 @@ const owner = { isVerified: true, hasWallet: true };
 export const ownerAccounts: SeededAccount[] = [
   {
     email: 'uma@example.com',
-    purpose: 'Owns the NFTs of her name and username, and has paired neither',
+    purpose:
+      'Owns the NFTs of her name and username and has paired neither, owns 66 others, and can redeem a week’s tokens',
     names: ['Uma Castell'],
     member: owner,
   },
   {
     email: 'vera@example.com',
-    purpose: 'Has paired the NFTs of her name and username with her profile',
+    purpose:
+      'Has paired the NFTs of her name and username with her profile, and can confirm how her vouchers are redeemed',
     names: ['Vera Lund'],
     member: owner,
   },
   {
     email: 'wes@example.com',
-    purpose: 'Could pair NFTs with his profile, but owns none',
+    purpose: 'Could pair NFTs with his profile, but owns none; has 120 tokens, too few to send any',
     names: ['Wes Adair'],
     member: owner,
   },

@@ -1,4 +1,5 @@
 // What the menu of a content does.
+import { walletOf } from '../../chain/wallets.ts';
 import { answer, body, type Call, done, flag, iso, partOf, refuse, routes } from '../../http.ts';
 import { slugOf } from '../../words.ts';
 import type { Content } from '../../world/contents.ts';
@@ -204,26 +205,26 @@ menu.put('/contents/:id/donation', async (c) => {
   touch(c, content);
   return done(c, enable ? 'donation.on' : 'donation.off');
 });
-const thanks = ['Thank you for this!', 'Cảm ơn bạn nhiều!', 'Buy yourself a coffee.', ''];
-/** Who gave what, the newest first; the same for everybody who asks. */
-menu.get('/contents/:id/donation/history', (c) => {
-  const content = own(c, c.req.param('id'));
-  const r = random(seedOf(`${content.id} donations`));
-  const givers = r.some([...groupsOf(c, content)[0]!.members], content.donors);
-  const gifts = givers.map((id, place) => ({
-    id: r.uuid(),
-    contributor: actorOf(c, id),
-    amount: String(5 + r.int(40) * 5),
-    message: r.pick(thanks),
-    createdAt: iso(Math.max(c.env.state.now() - (place + 1) * 7_200_000, content.createdAt)),
+/** Who gave what, the newest first, as the chain has it. */
+menu.get('/contents/:id/donation/history', async (c) => {
+  const { id } = own(c, c.req.param('id'));
+  const gifts = await (await c.env.chain.open()).giftsFor(id);
+  const { shown, meta } = partOf(c, gifts, (gift) => gift.id, 20);
+  const list = shown.map(({ id: key, giver, amount, message, createdAt }) => ({
+    id: key,
+    contributor: actorOf(c, giver.id),
+    amount,
+    message,
+    createdAt: iso(createdAt),
   }));
-  const { shown, meta } = partOf(c, gifts, ({ id }) => id, 20);
   const totalAmount = String(gifts.reduce((sum, { amount }) => sum + Number(amount), 0));
-  return answer(c, { list: shown, meta: { ...meta, metadata: { totalAmount } } });
+  return answer(c, { list, meta: { ...meta, metadata: { totalAmount } } });
 });
-menu.get('/contents/:id/donation/creator', (c) => {
+/** Where gifts for a content go. */
+menu.get('/contents/:id/donation/creator', async (c) => {
   const { actorId } = readable(c, c.req.param('id'));
-  return answer(c, { smartAccountAddress: `0x${actorId.replaceAll('-', '').padStart(40, '0')}` });
+  const wallet = await walletOf(c.env.state, c.env.state.members.get(actorId)!);
+  return answer(c, { smartAccountAddress: wallet?.smartAccountAddress });
 });
 
 interface Publication {

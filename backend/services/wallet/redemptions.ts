@@ -5,7 +5,6 @@ import type { Redemption, Wallet } from '../../chain/wallets.ts';
 import { body, type Call, routes } from '../../http.ts';
 import { held, refuseWith } from './records.ts';
 
-const week = 7 * 24 * 60 * 60;
 const rateMessage = 'Sign this message to confirm the redemption rate';
 
 /** The address in a request's body, written as the chain does. */
@@ -86,7 +85,6 @@ redemptions.post('/confirm-rate', async (c) => {
   if (isTaken(c, address, wallet)) refuseWith('address is already in use');
   wallet.redemption.state = 'in_queued';
   wallet.receiver = address;
-  const start = Math.floor(c.env.state.now() / 1000) - week; // so that the first release is due at once
-  await chain.vest(wallet, totalOf(wallet.redemption), start);
+  await chain.vest(wallet); // the first release is due at once
   return c.json({});
 });
