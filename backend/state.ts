@@ -2,6 +2,7 @@
 import { randomBytes } from 'node:crypto';
 
 import { type Mail, mail } from './mails.ts';
+import type { StoredShards } from './chain/shards.ts';
 import type { Wallet } from './chain/wallets.ts';
 import { accounts as seededAccounts } from './world/accounts.ts';
 import type { Badges } from './world/badges.ts';
@@ -205,6 +206,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     work: new Map<string, Work[]>(),
     /** Wallets that somebody has looked at, by main profile. */
     wallets: new Map<string, Wallet>(),
+    /** What their owners' devices have left of the keys, by main profile. */
+    shards: new Map<string, StoredShards>(),
     /** By member: the NFTs of their names that are on show. */
     linkedNfts: new Map<string, Set<string>>(),
     steps: new Map<string, string>(),

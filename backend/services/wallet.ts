@@ -7,6 +7,7 @@ import { faucet } from './wallet/faucet.ts';
 import { nfts } from './wallet/nfts.ts';
 import { page } from './wallet/records.ts';
 import { redemptions } from './wallet/redemptions.ts';
+import { signers } from './wallet/signers.ts';
 
 export const wallet = routes();
 wallet.onError((error, c) => {
@@ -84,4 +85,5 @@ wallet.get('/:address{0x[0-9a-fA-F]{40}}/user', async (c) => {
 
 wallet.route('/faucet', faucet);
 wallet.route('/redemptions/users', redemptions);
+wallet.route('/', signers);
 wallet.route('/', nfts);

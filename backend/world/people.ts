@@ -67,6 +67,9 @@ export interface SeededAccount extends Partial<Omit<Account, 'id' | 'email' | 'p
 }
 
 export const password = 'Welcome-1';
+/** Of all wallets that the world begins with. */
+export const walletPassword = 'Wallet-1';
+export const recoveryKey = '#ThisKeyLiesInABlueNotebook$2026';
 
 export const usernameOf = (name: string) =>
   plain(name)

@@ -187,6 +187,13 @@ const table = {
     pattern: address,
     isOptional: true,
   },
+  WALLET_KEY_FINGERPRINT: {
+    holds:
+      'SHA-256 of the key that the wallet service encrypts with, in hexadecimal digits; when empty, any key will do',
+    development: '',
+    pattern: /^[\da-f]{64}$/i,
+    isOptional: true,
+  },
   BUNDLER_ORIGIN: {
     holds: 'Host beside the platform’s own that is told who pays, for a bundler that asks for a sign-in',
     development: '',

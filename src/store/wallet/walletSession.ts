@@ -1,7 +1,12 @@
 import { apiProviders } from '../../api/providers';
+import { parkUntilRefreshed } from '../../api/sessionRefresh';
 import { getEnv } from '../../config/env';
 import { createQavSmartAccountClient } from '../../wallet-core/account/QavSmartAccountClient';
+import type { QavSmartAccount } from '../../wallet-core/account/QavSmartAccount';
 import { createWalletHttpClient } from '../../wallet-core/account/walletHttpClient';
+import type { QavSigner } from '../../wallet-core/signer/QavSigner';
+import { whenMemberGoes } from '../ofMember';
+import { currentSession } from '../session/authController';
 
 export const walletEndpoint = () => `${getEnv('ORVE_API')}/v1/wallet`;
 
@@ -15,3 +20,66 @@ export const walletClient = () =>
       useCamelCase: true,
     }),
   });
+
+/** The signed-in member's id token. */
+function requireToken() {
+  const token = currentSession()?.idToken;
+  if (!token) throw new Error('Token not found');
+  return token;
+}
+
+async function refreshSession() {
+  const renewal = await parkUntilRefreshed(currentSession());
+  if (renewal !== 'renewed') throw new Error('The session could not be renewed');
+  return requireToken();
+}
+
+let signer: Promise<QavSigner> | undefined;
+let account: Promise<QavSmartAccount> | undefined;
+
+/** What holds the wallet's key. It brings a lot of code with it, as the account does: only for who uses a wallet. */
+export const getSigner = () =>
+  (signer ??= import('../../wallet-core/signer/QavSigner')
+    .then(({ createQavSigner }) => createQavSigner({ url: walletEndpoint(), maxRetries: 3, refreshSession }))
+    .catch((failure) => {
+      signer = undefined;
+      throw failure;
+    }));
+
+/** Before whatever asks the wallet service for shards. */
+export async function getAuthSigner() {
+  const token = requireToken();
+  const ready = await getSigner();
+  ready.startSession(token);
+  return ready;
+}
+
+async function openAccount(token: string) {
+  const [{ createQavSmartAccount }, { walletChain }, ready] = await Promise.all([
+    import('../../wallet-core/account/QavSmartAccount'),
+    import('../../wallet-core/account/constants'),
+    getSigner(),
+  ]);
+  return createQavSmartAccount(token, { client: walletClient(), signer: ready, chain: walletChain() });
+}
+
+/** The member's account on the chain, the same one for all who ask. */
+export async function getSmartAccount() {
+  const token = requireToken();
+  if (account) return account;
+  const opening = openAccount(token);
+  account = opening;
+  // The next one who asks tries again.
+  opening.catch(() => {
+    if (account === opening) account = undefined;
+  });
+  return opening;
+}
+
+/** The key is forgotten with the member, and so is the account. The device's shard stays. */
+whenMemberGoes('walletSession', () => {
+  void signer?.then((ready) => ready.logout());
+  signer = undefined;
+  void account?.then((open) => open.disconnect()).catch(() => undefined);
+  account = undefined;
+});

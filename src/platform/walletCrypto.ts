@@ -1,0 +1,25 @@
+import { applicationId } from 'expo-application';
+import { getRandomBytes } from 'expo-crypto';
+import { Platform } from 'react-native';
+import { scrypt, subtle } from 'react-native-quick-crypto';
+
+import type { WalletCrypto } from './walletCryptoTypes';
+
+/** Phones run no script fast enough for this, so their own code does it. */
+export const walletCrypto: WalletCrypto = {
+  subtle: subtle as unknown as SubtleCrypto,
+  randomBytes: getRandomBytes,
+  scrypt: (secret, salt, options, length) =>
+    new Promise((resolve, reject) => {
+      scrypt(secret, salt, length, options, (error, key) =>
+        key ? resolve(new Uint8Array(key)) : reject(error!),
+      );
+    }),
+};
+
+/** What the wallet service is told of where the wallet runs. */
+export const walletHost = {
+  platform: 'mobile',
+  os: Platform.OS as string,
+  applicationId: applicationId ?? undefined,
+};

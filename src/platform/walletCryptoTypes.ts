@@ -1,0 +1,11 @@
+/** What a device does itself. */
+export interface WalletCrypto {
+  subtle: SubtleCrypto;
+  randomBytes: (length: number) => Uint8Array;
+  scrypt: (
+    secret: Uint8Array,
+    salt: Uint8Array,
+    options: { N: number; r: number; p: number; maxmem: number },
+    length: number,
+  ) => Promise<Uint8Array>;
+}
