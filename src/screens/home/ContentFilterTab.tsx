@@ -1,13 +1,13 @@
 import { Keyboard } from 'react-native';
 
 import { showSheet } from '../../components/Content/showSheet';
+import { ContentFilter } from '../../components/ContentFilter/ContentFilter';
 import { TabBar } from '../../components/TabBar/TabBar';
 import { type ContentFeed, ContentProperty, HomeAttributeFeed } from '../../config/feedFilters';
 import { useModalStore } from '../../store/modalStore';
 import { titleCase } from '../../utils/titleCase';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { ContentFilter } from './ContentFilter';
 import { useHomeStore } from './homeStore';
 
 const HOME_ATTRIBUTE_FILTERS = [
@@ -39,9 +39,9 @@ export function ContentFilterTab() {
     Keyboard.dismiss();
     showSheet(
       <ContentFilter
-        selectedTypes={types}
-        selectedProperties={properties}
-        hasProperties={attribute === HomeAttributeFeed.FOLLOWING}
+        selectedContentTypeFilters={types}
+        selectedContentPropertyFilters={properties}
+        mode={attribute === HomeAttributeFeed.FOLLOWING ? 'contentTypeAndProperties' : 'onlyContentType'}
         onSubmit={applyFilter}
       />,
     );
