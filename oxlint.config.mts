@@ -118,6 +118,8 @@ export default defineConfig({
       rules: restrict(['start', 'navigation'], vendors, firstGeneration),
     },
     ...innermost.map((layer) => ({ files: [`src/${layer}/**`], rules: restrict(layers, vendors) })),
+    // A page of its own, with a style sheet.
+    { files: ['backend/editor/**'], rules: { 'classes/known': 'off' } },
     // Features act on each other through their stores, in circles where the features do.
     {
       files: ['src/screens/**', 'src/store/content/**', 'src/store/groups/**', 'src/store/session/**'],

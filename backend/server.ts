@@ -15,6 +15,7 @@ import { chain } from './services/chain.ts';
 import { content } from './services/content.ts';
 import { react } from './services/content/reactions.ts';
 import { control } from './services/control.ts';
+import { editor } from './services/editor.ts';
 import { group } from './services/group.ts';
 import { mission } from './services/mission.ts';
 import { notification } from './services/notification.ts';
@@ -35,6 +36,8 @@ const app = routes()
     logged,
     dated,
   )
+  .route('/article/webview', editor)
+  .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
   .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)
@@ -101,4 +104,5 @@ const settingsFor = (url: string) => ({
   EKYC_UPLOAD: `${url}/ekyc`,
   MAINTENANCE_URL: `${url}/maintenance`,
   CHAIN_RPC_URL: `${url}/chain/node`,
+  ARTICLE_EDITOR_URL: `${url}/article/webview/v1`,
 });

@@ -56,6 +56,12 @@ const table = {
     pattern: address,
     isOptional: true,
   },
+  ARTICLE_EDITOR_URL: {
+    holds: 'Address of the page in which articles are written; when empty, it follows from SELF_DOMAIN',
+    development: `${local}/article/webview/v1`,
+    pattern: address,
+    isOptional: true,
+  },
 
   SELF_DOMAIN: { holds: 'Host of the platform’s web site', development: 'group.talvimo.test', pattern: host },
   URL_SCHEME: { holds: 'Scheme of the app’s own links', development: 'talvimo', pattern: scheme },

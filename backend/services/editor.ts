@@ -1,0 +1,54 @@
+// The page in which articles are written. It is bundled when somebody first opens it, and again once it has changed.
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { readFile } from 'node:fs/promises';
+import { basename, extname, join } from 'node:path';
+
+import { routes } from '../http.ts';
+
+const root = join(import.meta.dirname, '../..');
+const sources = join(root, 'backend/editor');
+const cache = join(root, 'node_modules/.cache/articleEditor');
+
+async function bundle() {
+  const hash = createHash('md5').update(readFileSync(join(root, 'package.json')));
+  for (const name of readdirSync(sources).toSorted()) hash.update(readFileSync(join(sources, name)));
+  const folder = join(cache, hash.digest('hex'));
+  if (existsSync(folder)) return folder;
+  const { build } = await import('vite');
+  const unfinished = `${folder}-${process.pid}`;
+  await build({
+    configFile: false,
+    root: sources,
+    base: './',
+    logLevel: 'error',
+    build: { outDir: unfinished, emptyOutDir: true, chunkSizeWarningLimit: Infinity },
+  });
+  mkdirSync(cache, { recursive: true });
+  // Another process may have been faster.
+  if (existsSync(folder)) rmSync(unfinished, { recursive: true });
+  else renameSync(unfinished, folder);
+  return folder;
+}
+
+let bundled: Promise<string> | undefined;
+/** The folder of the finished page. */
+export const editorPage = () =>
+  (bundled ??= bundle().catch((error: unknown) => {
+    bundled = undefined;
+    throw error;
+  }));
+
+const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css' };
+
+export const editor = routes()
+  .get('/v1', async (c) => c.html(await readFile(join(await editorPage(), 'index.html'), 'utf8')))
+  .get('/assets/:name', async (c) => {
+    const name = basename(c.req.param('name'));
+    const file = join(await editorPage(), 'assets', name);
+    if (!existsSync(file)) return c.notFound();
+    return c.body(await readFile(file, 'utf8'), 200, {
+      'content-type': types[extname(name)] ?? 'application/octet-stream',
+      'cache-control': 'public, max-age=31536000, immutable',
+    });
+  });
