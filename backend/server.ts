@@ -31,13 +31,12 @@ import { newState, type StateOptions } from './state.ts';
 const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages
   .route('/', outbox)
+  .route('/article/webview', editor)
   .use(
     cors({ origin: (origin) => origin, credentials: true, maxAge: 600, exposeHeaders: ['date'] }),
     logged,
     dated,
   )
-  .route('/article/webview', editor)
-  .use(cors({ origin: (origin) => origin, credentials: true, maxAge: 600 }), logged)
   .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)

@@ -140,13 +140,13 @@ export const streamApiConfig = {
   deletePost: (postId: string) => remove(`posts/${segment(postId)}`),
 
   // Articles and categories
-  createArticle: () => post('articles'),
+  createArticle: () => post<ContentRecord>('articles'),
   publishDraftArticle: (articleId: string, body: object) =>
     put<ContentRecord>(`articles/${segment(articleId)}/publish`, { data: body }),
   putEditArticle: (articleId: string, body: object) =>
     put<ContentRecord>(`articles/${segment(articleId)}`, { data: body }),
   putAutoSaveArticle: (articleId: string, body: object) =>
-    patch(`articles/${segment(articleId)}`, { data: body }),
+    patch<ContentRecord>(`articles/${segment(articleId)}`, { data: body }),
   scheduleArticle: (articleId: string, scheduledAt: string) =>
     put(`articles/${segment(articleId)}/schedule`, { data: { scheduledAt } }),
   getArticleDetail: (articleId: string) => get<ContentRecord>(`articles/${segment(articleId)}`),

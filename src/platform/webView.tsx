@@ -1,1 +1,63 @@
-export { WebView } from 'react-native-webview';
+import { useImperativeHandle, useRef } from 'react';
+import { Platform } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+import type { TalkingPageProps } from './talkingPage';
+
+export { WebView };
+
+/** Phones would show the page's own bars and let it be zoomed. */
+const viewport = `
+  const meta = document.createElement('meta');
+  meta.name = 'viewport';
+  meta.content = 'width=device-width, initial-scale=1, maximum-scale=0.99, user-scalable=0';
+  document.head.append(meta);
+  true;`;
+const desktop = 'Mozilla/5.0 (X11; U; Linux i686; en-US; rv:1.9.0.4) Gecko/20100101 Firefox/4.0';
+
+const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
+
+/** A page of the platform that the app talks with. It stays where it is, and no other page is listened to. */
+export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
+  const view = useRef<WebView<object>>(null);
+  const origin = originOf(uri);
+  const isOwn = ({ url }: { url: string }) => originOf(url) === origin;
+  useImperativeHandle(ref, () => ({
+    send: (message) => {
+      // The text is read as data: nothing in it can become code.
+      const data = `JSON.parse(${JSON.stringify(JSON.stringify(message))})`;
+      view.current?.injectJavaScript(
+        `document.dispatchEvent(new MessageEvent('message', { data: ${data} })); true;`,
+      );
+    },
+    blur: () => view.current?.injectJavaScript('document.activeElement?.blur(); true;'),
+  }));
+  return (
+    <WebView<object>
+      ref={view}
+      source={{ uri }}
+      accessibilityLabel={title}
+      originWhitelist={origin ? [origin] : []}
+      onShouldStartLoadWithRequest={isOwn}
+      onMessage={({ nativeEvent }) => {
+        if (isOwn(nativeEvent)) onMessage(nativeEvent.data);
+      }}
+      injectedJavaScript={viewport}
+      userAgent={Platform.OS === 'android' ? desktop : undefined}
+      startInLoadingState
+      scrollEnabled={false}
+      nestedScrollEnabled={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      automaticallyAdjustContentInsets={false}
+      scalesPageToFit
+      saveFormDataDisabled
+      allowsFullscreenVideo
+      mediaPlaybackRequiresUserAction={false}
+      hideKeyboardAccessoryView
+      androidLayerType="hardware"
+      style={{ flex: 1, backgroundColor: 'white', opacity: 0.99, overflow: 'hidden' }}
+    />
+  );
+}

@@ -1,4 +1,7 @@
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+
+import type { TalkingPageProps } from './talkingPage';
 
 interface WebViewProps {
   source: { uri?: string; html?: string };
@@ -23,3 +26,31 @@ export const WebView = ({ source, title, style, onLoadEnd }: WebViewProps) => (
     style={{ border: 0, width: '100%', height: '100%', ...StyleSheet.flatten(style) }}
   />
 );
+
+/** A page of the platform that the app talks with. It stays where it is, and no other page is listened to. */
+export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const { origin } = new URL(uri);
+  useImperativeHandle(ref, () => ({
+    send: (message) => frame.current?.contentWindow?.postMessage(message, origin),
+    blur: () => frame.current?.blur(),
+  }));
+  const hear = useEffectEvent((event: MessageEvent) => {
+    const isOwn = event.source === frame.current?.contentWindow && event.origin === origin;
+    if (isOwn && typeof event.data === 'string') onMessage(event.data);
+  });
+  useEffect(() => {
+    const listen = (event: MessageEvent) => hear(event);
+    addEventListener('message', listen);
+    return () => removeEventListener('message', listen);
+  }, []);
+  return (
+    <iframe
+      ref={frame}
+      title={title}
+      src={uri}
+      sandbox="allow-scripts allow-same-origin"
+      style={{ border: 0, flex: 1, width: '100%', minHeight: 0 }}
+    />
+  );
+}

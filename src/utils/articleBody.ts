@@ -113,3 +113,32 @@ export const getListItems = (node?: ArticleNode) => collect(ARTICLE_ELEMENT_TYPE
 
 /** All pictures, as one comes upon them. */
 export const getListImage = (node?: ArticleNode) => collect(ARTICLE_ELEMENT_TYPE.IMG, node);
+
+const wordsOf = ({ text, children = [] }: ArticleNode): string => text ?? children.map(wordsOf).join('');
+
+/** What one reads of a body, a line for each block. */
+export const getRawTextArticle = (content?: string) => parseArticleBody(content).map(wordsOf).join('\n');
+
+export const countWordsFromContent = (content?: string) =>
+  getRawTextArticle(content).split(/\s+/).filter(Boolean).length;
+
+/** Longer than any paragraph without a letter. */
+const emptyBody = 500;
+
+export function isEmptyContent(content?: string) {
+  if (!content) return true;
+  if (content.length > emptyBody) return false;
+  const [node, ...others] = parseArticleBody(content);
+  return (
+    node?.type === ARTICLE_ELEMENT_TYPE.PARAGRAPH &&
+    !others.length &&
+    node.children?.length === 1 &&
+    node.children[0]!.text === ''
+  );
+}
+
+/** Whom a body mentions. */
+export const getMentionedMembers = (content?: string) =>
+  parseArticleBody(content)
+    .flatMap((node) => collect(ARTICLE_ELEMENT_TYPE.MENTION, node))
+    .flatMap(({ data }) => (data?.id && data.username ? [{ id: data.id, username: data.username }] : []));

@@ -1,3 +1,4 @@
+import { getRawTextArticle } from './articleBody';
 import { escapeMarkDown } from './escapeMarkDown';
 
 /** Of what readers see of a text. */
@@ -6,9 +7,10 @@ export type LimitedText = keyof typeof characterLimits;
 
 /** Several parts of a screen ask about the same text, which is parsed for an answer. */
 let counted = { content: '', length: 0 };
-function lengthOf(content: string) {
+function lengthOf(content: string, type: LimitedText) {
   if (content !== counted.content) {
-    const shown = escapeMarkDown(content).replaceAll(/[^\S\r\n]*(\r\n|\n|\r)\s*/g, '');
+    const text = type === 'article' ? getRawTextArticle(content) : escapeMarkDown(content);
+    const shown = text.replaceAll(/[^\S\r\n]*(\r\n|\n|\r)\s*/g, '');
     counted = { content, length: shown.trim().length };
   }
   return counted.length;
@@ -18,5 +20,5 @@ function lengthOf(content: string) {
 export function isCharacterLimitExceeded(content: string, type: LimitedText) {
   const limit = characterLimits[type];
   // Nothing grows when its marks are taken off, so short texts need no look.
-  return content.length > limit && lengthOf(content) > limit;
+  return content.length > limit && lengthOf(content, type) > limit;
 }

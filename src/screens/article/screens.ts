@@ -24,4 +24,18 @@ declare module '../../navigation/routeParams' {
 /** Articles, to read and to write. */
 export const articleScreens = {
   'article-detail': () => import('./ArticleDetailScreen').then((file) => file.ArticleDetailScreen),
+  'create-article': () => import('./compose/CreateArticle').then((file) => file.CreateArticle),
+  'create-article-content': () =>
+    import('./compose/CreateArticleContent').then((file) => file.CreateArticleContent),
+  'create-article-title': () =>
+    import('./compose/CreateArticleTitle').then((file) => file.CreateArticleTitle),
+  'create-article-summary': () =>
+    import('./compose/CreateArticleSummary').then((file) => file.CreateArticleSummary),
+  'create-article-category': () =>
+    import('./compose/CreateArticleCategory').then((file) => file.CreateArticleCategory),
+  'create-article-audience': () =>
+    import('./compose/CreateArticleAudience').then((file) => file.CreateArticleAudience),
+  'create-article-series': () =>
+    import('./compose/CreateArticleSeries').then((file) => file.CreateArticleSeries),
+  'create-article-tags': () => import('./compose/CreateArticleTags').then((file) => file.CreateArticleTags),
 } satisfies Screens;

@@ -1,9 +1,7 @@
 import { type ReactElement, useEffect, useEffectEvent } from 'react';
-import { FlatList, View } from 'react-native';
+import { View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
-import { NoSearchResultsFound } from '../../baseComponents/List/NoSearchResultsFound';
-import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
@@ -13,7 +11,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { useDebouncedState } from '../../components/keyboard/useDebouncedState';
-import { LoadFailed } from '../../components/List/LoadFailed';
+import { ChoiceItems } from '../../components/Selection/ChoiceItems';
 import { SelectionFooterView } from '../../components/Selection/SelectionFooterView';
 import { SelectionViewModal } from '../../components/Selection/SelectionViewModal';
 import { AppConfig } from '../../config/appConfig';
@@ -108,9 +106,6 @@ export function ChoicePicker<Item extends { id: string }>({
   useEffect(() => begin(), [places]);
   const look = useEffectEvent((key: string) => void (places && find(key)));
   useEffect(() => look(searched.trim()), [searched, places]);
-  const shown = search.key ? search : list;
-  const retry = () => void (search.key ? find(search.key) : load(false));
-  const isLoading = shown.loading && places !== '';
   const hasChanged = chosen.map(({ id }) => id).join() !== stored.map(({ id }) => id).join();
   const finish = useLeaveQuestion(hasChanged);
   const isFull = chosen.length >= most;
@@ -128,15 +123,14 @@ export function ChoicePicker<Item extends { id: string }>({
           onChangeText: setText,
         }}
       />
-      <FlatList
-        data={shown.items}
-        keyExtractor={({ id }) => id}
-        initialNumToRender={20}
-        keyboardShouldPersistTaps="handled"
-        contentContainerStyle={tw('p-large gap-small')}
-        onEndReachedThreshold={0.1}
-        onEndReached={() => void (places && !search.key && load(true))}
-        renderItem={({ item }) => {
+      <ChoiceItems
+        list={list}
+        search={search}
+        isOffered={places !== ''}
+        load={load}
+        find={find}
+        style={tw('p-large gap-small')}
+        renderItem={(item) => {
           const choice = toChoice(item);
           const isChosen = chosen.some(({ id }) => id === item.id);
           const isOff = isFull && !isChosen;
@@ -161,22 +155,6 @@ export function ChoicePicker<Item extends { id: string }>({
             />
           );
         }}
-        ListEmptyComponent={
-          isLoading ? (
-            <LoadingIndicator style={tw('p-large')} />
-          ) : shown.hasFailed ? (
-            <LoadFailed onRetry={retry} />
-          ) : (
-            <NoSearchResultsFound />
-          )
-        }
-        ListFooterComponent={
-          !shown.items.length ? undefined : shown.hasFailed ? (
-            <LoadFailed isFooter onRetry={() => void load(true)} />
-          ) : isLoading ? (
-            <LoadingIndicator style={tw('p-large')} />
-          ) : undefined
-        }
       />
       <SelectionFooterView
         text={summary}

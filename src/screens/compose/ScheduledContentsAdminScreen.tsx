@@ -25,7 +25,7 @@ import {
   useScheduledContentsAdminStore,
 } from '../../store/content/scheduledContentsAdminStore';
 import { isRefusal } from '../../utils/isRefusal';
-import { BoxScheduleTime } from './schedule/BoxScheduleTime';
+import { BoxScheduleTime } from '../../components/Schedule/BoxScheduleTime';
 
 const filters: { id: ScheduledTab; text: string }[] = [
   { id: 'ALL', text: 'home:title_feed_content_all' },

@@ -7,7 +7,8 @@ import { usePostsStore } from './postsStore';
 
 const idsOf = (items?: { id?: string }[] | null) => (items ?? []).map(({ id = '' }) => id);
 
-const articleBody = (article: ContentRecord) => {
+/** An article as the service takes it: with the ids of what belongs to it. */
+export const articleBody = (article: ContentRecord) => {
   const { title, content, audience, mentions, summary, categories, coverMedia, wordCount, scope } = article;
   return {
     title,

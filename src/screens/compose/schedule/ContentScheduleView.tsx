@@ -21,7 +21,7 @@ import { publishArticle } from '../../../store/content/publishArticle';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { saveSeriesTags } from '../../../store/content/saveSeriesTags';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
-import { RescheduleModal } from './RescheduleModal';
+import { RescheduleModal } from '../../../components/Schedule/RescheduleModal';
 import { scheduledErrorMessage } from './scheduledErrorMessage';
 
 const idsOf = (items?: { id: string }[] | null) => (items ?? []).map(({ id }) => id);

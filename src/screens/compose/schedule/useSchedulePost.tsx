@@ -11,7 +11,7 @@ import { handleSeriesTagsError, validateSeriesTags } from '../../../store/conten
 import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
-import { ScheduleModal } from './ScheduleModal';
+import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
 
 const composer = () => useCreatePostStore.getState();
 const useSchedule = () => useCreatePostStore((state) => state.schedule);

@@ -1,4 +1,3 @@
-import { sameMember } from '../../../api/memberSession';
 import type { PostWriteRecord } from '../../../api/contentTypes';
 import { streamApi } from '../../../api/streamApi';
 import { ResponseCode } from '../../../config/responseCode';
@@ -6,111 +5,47 @@ import { codeOf } from '../../../utils/codeOf';
 import { isCharacterLimitExceeded } from '../../../utils/characterLimits';
 import { showToastError } from '../../modalStore';
 import { whenMemberGoes } from '../../ofMember';
-import { untilAnswered } from '../../untilAnswered';
 import { type ComposedPost, useCreatePostStore } from './createPostStore';
 import { useLinkPreviewStore } from './linkPreviewStore';
 import { isSameRecord, prepareData, storedPost } from './postInHand';
+import { saveQueue, typingPauses } from './saveQueue';
 import { handleSeriesTagsError } from './validateSeriesTags';
 
-/** Milliseconds after the last key, and at most between two saves of a member who keeps typing. */
-const [afterTyping, whileTyping] = [500, 5000];
-
-/** Saves one draft. One request at a time: what changes meanwhile goes out next, and only the newest of it. */
-function createQueue(id: string) {
-  const isSame = sameMember();
-  let next: PostWriteRecord | undefined;
-  let last: PostWriteRecord | undefined;
-  let running: Promise<boolean> | undefined;
-  let request: Promise<unknown> = Promise.resolve();
-  let isStopped = false;
-  let hasSaved = false;
-
-  const send = (data: PostWriteRecord) => {
-    const sent = streamApi.putAutoSavePost({ postId: id, data });
-    request = sent.catch(() => undefined);
-    return sent;
-  };
-  async function run() {
-    let isSaved = true;
-    while (next) {
-      const data = next;
-      next = undefined;
-      try {
-        // An old text need not wait for the connection when there is a newer one.
-        const answer = await untilAnswered(
-          () => send(data),
-          () => isSame() && !isStopped && !next,
-        );
-        isSaved = Boolean(answer);
-        if (!answer) continue;
-        hasSaved = true;
-        const { createPost, actions } = useCreatePostStore.getState();
-        if (createPost.id === id) actions.updatePrevUpdate(data);
-      } catch (failure) {
-        isSaved = false;
-        last = undefined;
-        if (!isSame()) break;
-        if (codeOf(failure) === ResponseCode.Post.TAG_SERIES_INVALID)
-          handleSeriesTagsError({ error: failure });
-        else showToastError(failure);
-      }
-    }
-    running = undefined;
-    return isSaved;
-  }
-
-  return {
-    hasSaved: () => hasSaved,
-    /** Resolves with whether the service has it. */
-    save: (data: PostWriteRecord): Promise<boolean> => {
-      isStopped = false;
-      const known = last ?? useCreatePostStore.getState().prevUpdate;
-      if (!known || !isSameRecord(known, data)) next = last = data;
-      if (next) running ??= run();
-      return running ?? Promise.resolve(true);
+const createQueue = (id: string) =>
+  saveQueue({
+    ask: (data: PostWriteRecord) => streamApi.putAutoSavePost({ postId: id, data }),
+    isSame: isSameRecord,
+    known: () => useCreatePostStore.getState().prevUpdate,
+    take: (data) => {
+      const { createPost, actions } = useCreatePostStore.getState();
+      if (createPost.id === id) actions.updatePrevUpdate(data);
     },
-    /** Resolves once nothing is on its way. What waits for a connection goes out no more. */
-    stop: () => {
-      isStopped = true;
-      next = last = undefined;
-      return request;
+    refuse: (error) => {
+      if (codeOf(error) === ResponseCode.Post.TAG_SERIES_INVALID) handleSeriesTagsError({ error });
+      else showToastError(error);
     },
-  };
-}
+  });
 
 /** What goes out at once; of the text each key would be too much. */
 const besidesText = ['images', 'video', 'files', 'chosenAudiences', 'tags', 'series'] as const;
 
 function watch(id: string) {
   const queue = createQueue(id);
-  let paused: ReturnType<typeof setTimeout> | undefined;
-  let regular: ReturnType<typeof setTimeout> | undefined;
-  const clearTimers = () => {
-    clearTimeout(paused);
-    clearTimeout(regular);
-    paused = regular = undefined;
-  };
   const save = () => {
     const { createPost, loading } = useCreatePostStore.getState();
     const isDraft = createPost.id === id && storedPost()?.status === 'DRAFT';
     const mayGo = isDraft && !loading && !isCharacterLimitExceeded(createPost.content, 'post');
     return mayGo ? queue.save(prepareData()) : Promise.resolve(false);
   };
+  const pauses = typingPauses(() => void save());
   const saveAll = () => {
-    clearTimers();
+    pauses.clear();
     return save();
   };
   const follow = (post: ComposedPost, before: ComposedPost) => {
     if (post.id !== id) return;
     if (besidesText.some((field) => post[field] !== before[field])) void saveAll();
-    else if (post.content !== before.content) {
-      clearTimeout(paused);
-      paused = setTimeout(() => void saveAll(), afterTyping);
-      regular ??= setTimeout(() => {
-        regular = undefined;
-        void save();
-      }, whileTyping);
-    }
+    else if (post.content !== before.content) pauses.typed();
   };
 
   let before = useCreatePostStore.getState().createPost;
@@ -128,11 +63,11 @@ function watch(id: string) {
     saveAll,
     hasSaved: queue.hasSaved,
     stop: () => {
-      clearTimers();
+      pauses.clear();
       return queue.stop();
     },
     end: () => {
-      clearTimers();
+      pauses.clear();
       for (const stop of unsubscribe) stop();
     },
   };

@@ -22,6 +22,8 @@ export const validateSeriesTags = (audiences: ComposedPost['chosenAudiences']) =
 type SeriesAndTags = Pick<ComposedPost, 'series' | 'tags'>;
 interface Conflict {
   error: unknown;
+  /** A key of the texts. */
+  title?: string;
   /** What was to be published. Left out, it is the post in hand. */
   held?: SeriesAndTags;
   /** Leaves it with what fits. Goes on unless it resolves with false. */
@@ -41,6 +43,7 @@ const conflicts = new Set<unknown>([
 /** Shows what no longer fits the places of a content, and takes it away if the member agrees. */
 export function handleSeriesTagsError({
   error,
+  title = 'article:modal_invalid_series_tags.title',
   held = useCreatePostStore.getState().createPost,
   keep = useCreatePostStore.getState().actions.updateCreatePost,
   onNext,
@@ -51,7 +54,7 @@ export function handleSeriesTagsError({
   const line = (label: string, names: (string | undefined)[]) =>
     names.length ? [` • ${label}: ${names.join(', ')}`] : [];
   showAlert({
-    title: 'article:modal_invalid_series_tags.title',
+    title,
     content: [
       t('article:modal_invalid_series_tags.content_header'),
       ...line(

@@ -1,19 +1,25 @@
 import { useState } from 'react';
 
-import type { ContentRecord } from '../../../api/contentTypes';
-import { sameMember } from '../../../api/memberSession';
-import { streamApi } from '../../../api/streamApi';
-import { useT } from '../../../locales/i18n';
-import { usePostsStore } from '../../../store/content/postsStore';
-import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
-import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
+import type { ContentRecord } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
+import { streamApi } from '../../api/streamApi';
+import { useT } from '../../locales/i18n';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
+import { getErrorMessageFromResponse } from '../../utils/getErrorMessageFromResponse';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
 import { ScheduleModal, type ScheduleState } from './ScheduleModal';
 
-/** Gives another time to a post or an article that waits for its own. */
-export function RescheduleModal({ content }: { content: ContentRecord }) {
-  const { id, type, scope, setting, tags, series, categories } = content;
+interface RescheduleModalProps {
+  content: ContentRecord;
+  /** Once the success has been seen. */
+  onScheduled?: () => void;
+}
+
+/** Gives a time to an article, or another one to a post or an article that waits for its own. */
+export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) {
+  const { id, type, status, scope, setting, tags, series, categories } = content;
   const t = useT();
   const [schedule, setSchedule] = useState<ScheduleState>({
     scheduledAt: content.scheduledAt ?? '',
@@ -30,7 +36,8 @@ export function RescheduleModal({ content }: { content: ContentRecord }) {
       return change({ errorSubmiting: t('article:fail_schedule') });
     change({ isSubmiting: true });
     try {
-      await streamApi.rescheduleContent(id, scheduledAt);
+      const isFirst = type === 'ARTICLE' && status !== 'WAITING_SCHEDULE';
+      await streamApi[isFirst ? 'scheduleArticle' : 'rescheduleContent'](id, scheduledAt);
       trackEvent({
         event: TrackingEvent.SCHEDULE,
         properties: {
@@ -61,6 +68,7 @@ export function RescheduleModal({ content }: { content: ContentRecord }) {
         if (!isSame()) return;
         void usePostsStore.getState().actions.getContentDetail(id, type);
         useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
+        onScheduled?.();
       }}
     />
   );

@@ -2,17 +2,17 @@ import dayjs from 'dayjs';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, View } from 'react-native';
 
-import { Icon } from '../../../baseComponents/Icon/Icon';
-import { DateInput } from '../../../baseComponents/Input/DateInput';
-import { ButtonComponentV45 } from '../../../baseComponents/v4.5/Button/ButtonComponentV45';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
-import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorPalette } from '../../../baseComponents/v4.5/tokens';
-import { tw } from '../../../baseComponents/v4.5/tw';
-import { useT } from '../../../locales/i18n';
-import { postsSelector } from '../../../store/content/postsSelector';
-import { usePostsStore } from '../../../store/content/postsStore';
-import { useModalStore } from '../../../store/modalStore';
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { DateInput } from '../../baseComponents/Input/DateInput';
+import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorPalette } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { postsSelector } from '../../store/content/postsSelector';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useModalStore } from '../../store/modalStore';
 import { getEarliestSlot } from './getEarliestSlot';
 
 /** Milliseconds for which a success is shown. */

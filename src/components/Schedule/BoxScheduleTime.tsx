@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
-import type { PostStatus } from '../../../api/contentTypes';
-import { Icon } from '../../../baseComponents/Icon/Icon';
-import { shadowStyle } from '../../../baseComponents/shadow';
-import { useTheme } from '../../../baseComponents/theme';
-import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorPalette } from '../../../baseComponents/v4.5/tokens';
-import { tw } from '../../../baseComponents/v4.5/tw';
-import { formatDate } from '../../../utils/formatDate';
+import type { PostStatus } from '../../api/contentTypes';
+import { Icon } from '../../baseComponents/Icon/Icon';
+import { shadowStyle } from '../../baseComponents/shadow';
+import { useTheme } from '../../baseComponents/theme';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorPalette } from '../../baseComponents/v4.5/tokens';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { formatDate } from '../../utils/formatDate';
 
 interface BoxScheduleTimeProps {
   scheduledAt?: string | null;

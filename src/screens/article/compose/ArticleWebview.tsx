@@ -1,0 +1,54 @@
+import { type Ref, useImperativeHandle, useRef } from 'react';
+
+import { ToastType } from '../../../config/toastType';
+import { getEnv } from '../../../config/env';
+import type { PageHandle } from '../../../platform/talkingPage';
+import { TalkingPage } from '../../../platform/webView';
+import { showToast } from '../../../store/modalStore';
+import { parseSafe } from '../../../utils/parseSafe';
+import { useToolNames } from './toolNames';
+
+export interface EditorMessage {
+  type: string;
+  payload?: unknown;
+}
+
+const editorPage = () =>
+  getEnv('ARTICLE_EDITOR_URL') ?? `https://${getEnv('SELF_DOMAIN')}/article/webview/v1`;
+
+interface ArticleWebviewProps {
+  ref?: Ref<PageHandle>;
+  /** The first message to the page, asked for anew whenever it has loaded. */
+  initScript: () => EditorMessage;
+  onInitializeEnd?: () => void;
+  onScroll?: (payload: unknown) => void;
+  /** Gets what the page tells beyond that. */
+  onMessage?: (message: EditorMessage) => void;
+}
+
+/** The platform's page in which the body of an article is written. */
+export function ArticleWebview({
+  ref,
+  initScript,
+  onInitializeEnd,
+  onScroll,
+  onMessage,
+}: ArticleWebviewProps) {
+  const nameOf = useToolNames();
+  const page = useRef<PageHandle>(null);
+  useImperativeHandle(ref, () => ({
+    send: (message) => page.current?.send(message),
+    blur: () => page.current?.blur(),
+  }));
+  const hear = (text: string) => {
+    const message = parseSafe<EditorMessage>(text);
+    if (typeof message?.type !== 'string') return;
+    if (message.type === 'onLoadEnd') page.current?.send(initScript());
+    else if (message.type === 'onInitializeEnd') onInitializeEnd?.();
+    else if (message.type === 'onScroll') onScroll?.(message.payload);
+    else if (message.type === 'onImageError') {
+      showToast({ content: 'article:paste_image_error', type: ToastType.ERROR });
+    } else onMessage?.(message);
+  };
+  return <TalkingPage ref={page} uri={editorPage()} title={nameOf('editor')} onMessage={hear} />;
+}

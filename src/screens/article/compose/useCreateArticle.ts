@@ -1,0 +1,45 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { askToDiscardChanges, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { useMentionInputStore } from '../../../store/content/mentionInputStore';
+import { articleSaver } from './articleSaver';
+import { useCreateArticleStore } from './createArticleStore';
+
+const held = () => useCreateArticleStore.getState();
+
+/** The composer and the pages of its fields lie on top of each other and share what is in hand. */
+let open = 0;
+
+/** Takes an article in hand for as long as one of its pages is open; without an id, a new one. */
+export function useCreateArticle(articleId?: string) {
+  const begin = useEffectEvent(() => {
+    if (!articleId) void held().actions.createArticle();
+    else if (held().id !== articleId) void held().actions.openArticle(articleId);
+  });
+  useEffect(() => {
+    open++;
+    begin();
+    return () => {
+      open--;
+      if (open) return;
+      articleSaver.end();
+      held().reset();
+      useMentionInputStore.getState().reset();
+    };
+  }, []);
+  const id = useCreateArticleStore((state) => state.id);
+  const isLoaded = useCreateArticleStore((state) => state.isLoaded);
+  useEffect(() => {
+    if (isLoaded) articleSaver.start(id);
+  }, [id, isLoaded]);
+  return { id, isLoaded };
+}
+
+/** Asks before changes are left behind. Returns what closes the page once they are saved. */
+export const useArticleQuestion = (hasChanges: boolean) =>
+  useLeaveQuestion(hasChanges, (leave) =>
+    askToDiscardChanges(() => {
+      held().actions.discard();
+      leave();
+    }),
+  );
