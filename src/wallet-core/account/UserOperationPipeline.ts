@@ -22,7 +22,6 @@ import {
 import {
   addressOf,
   EntryPointContract,
-  HandlerControllerContract,
   Multicall3Contract,
   qavAccountInterface,
   QavAccountFactoryContract,
@@ -70,6 +69,9 @@ export interface AccountOptions {
   simulationPause?: number;
 }
 
+/** A call of a contract by the account. */
+export type Call = readonly [contract: Contract, method: string, args: readonly unknown[]];
+
 interface Prepared {
   initCode: string;
   ownerAddress: string;
@@ -99,7 +101,6 @@ export class UserOperationPipeline extends ReceiptEvents {
   protected _exportOptions!: ConnectionOptions;
   protected _factoryContract!: Contract;
   protected _entryPointContract!: Contract;
-  protected _nftHandlerControllerContract!: Contract;
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
   private readonly followTime: number;
@@ -120,10 +121,6 @@ export class UserOperationPipeline extends ReceiptEvents {
     this._exportOptions = options;
     this._factoryContract = QavAccountFactoryContract(options.factoryAddress, this._jsonRpc);
     this._entryPointContract = EntryPointContract(options.entryPointAddress, this._jsonRpc);
-    this._nftHandlerControllerContract = HandlerControllerContract(
-      options.nftHandlerControllerAddress,
-      this._jsonRpc,
-    );
     this._multicall3Contract = Multicall3Contract(options.multicall3Address, this._jsonRpc);
     return this;
   }
@@ -205,7 +202,7 @@ export class UserOperationPipeline extends ReceiptEvents {
     ]);
 
   /** Several calls, which succeed or fail together. */
-  protected _batch = (...calls: [contract: Contract, method: string, args: unknown[]][]) =>
+  protected _batch = (...calls: Call[]) =>
     qavAccountInterface.encodeFunctionData('executeBatch', [
       calls.map(([contract]) => addressOf(contract)),
       calls.map(() => 0),
