@@ -281,6 +281,8 @@ export interface ContentRecord {
   slugSeo?: string;
   quiz?: QuizReference | null;
   quizHighestScore?: { quizParticipantId: string; score: number } | null;
+  /** The member's try at it that has not ended. */
+  quizDoing?: { quizParticipantId: string } | null;
 
   /** Set on this device only. */
   markedReadSuccess?: boolean;

@@ -7,6 +7,7 @@ import { logExchange } from './log';
 import { memberSignal, sameMember } from './memberSession';
 import { apiPorts } from './ports';
 import { recover } from './recover';
+import { hearServiceTime } from './serviceClock';
 import { exchange } from './transport';
 import {
   type Answer,
@@ -108,6 +109,7 @@ async function send<Result>(
   if (!headers) return undefined;
   // What a member was reading ends with them; what they wrote still reaches the service.
   const isReading = !skipStoredToken && session && (config.method ?? 'get') === 'get';
+  const sentAt = Date.now();
   try {
     const response = await exchange({
       method: config.method ?? 'get',
@@ -119,6 +121,7 @@ async function send<Result>(
       onUploadProgress: config.onUploadProgress,
       withCredentials: config.provider.name === 'Orve', // the platform's cookies
     });
+    if (ownServices.has(config.provider.name)) hearServiceTime(response.headers.date as string, sentAt);
     const body = parsed(response);
     const { status } = response;
     if (!body || !isJson(response)) return { status, headers: response.headers, data: body as never };

@@ -16,6 +16,14 @@ import type {
 import { methodsOf, type Query } from './endpoints';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
+import type {
+  QuizParticipantRecord,
+  QuizQuestionRecord,
+  QuizRecord,
+  QuizSummaryRecord,
+  QuizUserAnswerRecord,
+  ScoreboardEntryRecord,
+} from './quizTypes';
 
 /** Page size of most lists. */
 export const DEFAULT_LIMIT = 10;
@@ -250,12 +258,12 @@ export const streamApiConfig = {
   deleteTag: (tagId: string) => remove(`tags/${segment(tagId)}`),
 
   // Quizzes
-  generateQuiz: (body: object) => post('quizzes', { data: body, timeout: 300_000 }),
-  regenerateQuiz: (quizId: string, body: object) =>
-    put(`quizzes/${segment(quizId)}/generate`, { data: body, timeout: 300_000 }),
-  editQuiz: (quizId: string, body: object) => put(`quizzes/${segment(quizId)}`, { data: body }),
+  generateQuiz: (body: object) => post<QuizRecord>('quizzes', { data: body, timeout: 300_000 }),
+  regenerateQuiz: (quizId: string, body?: object) =>
+    put<QuizRecord>(`quizzes/${segment(quizId)}/generate`, { data: body, timeout: 300_000 }),
+  editQuiz: (quizId: string, body: object) => put<QuizRecord>(`quizzes/${segment(quizId)}`, { data: body }),
   getQuizzesContent: (options: Query = {}) =>
-    get('quizzes', {
+    get<CursorPage<ContentRecord>>('quizzes', {
       params: {
         limit: options.limit || DEFAULT_LIMIT,
         after: options.endCursor,
@@ -263,24 +271,26 @@ export const streamApiConfig = {
         type: options.type,
       },
     }),
-  getQuizDetail: (quizId: string) => get(`quizzes/${segment(quizId)}`),
+  getQuizDetail: (quizId: string) => get<QuizRecord>(`quizzes/${segment(quizId)}`),
   deleteQuiz: (quizId: string) => remove(`quizzes/${segment(quizId)}`),
-  getQuizSummary: (quizId: string) => get(`quizzes/${segment(quizId)}/summary`),
-  getUsersParticipants: (quizId: string, options: Query = {}) =>
-    get(`quizzes/${segment(quizId)}/participants`, {
+  getQuizSummary: (contentId: string) => get<QuizSummaryRecord>(`quizzes/${segment(contentId)}/summary`),
+  getUsersParticipants: (contentId: string, options: Query = {}) =>
+    get<CursorPage<ScoreboardEntryRecord>>(`quizzes/${segment(contentId)}/participants`, {
       params: { limit: options.limit || DEFAULT_LIMIT, after: options.endCursor },
     }),
-  createQuestionQuiz: (quizId: string, body: object) =>
-    post(`quizzes/${segment(quizId)}/questions`, { data: body }),
-  editQuestionQuiz: (quizId: string, { id, ...question }: { id: string } & Query) =>
-    put(`quizzes/${segment(quizId)}/questions/${segment(id)}`, { data: question }),
+  createQuestionQuiz: (quizId: string, body: QuizQuestionRecord) =>
+    post<QuizQuestionRecord>(`quizzes/${segment(quizId)}/questions`, { data: body }),
+  editQuestionQuiz: (quizId: string, { id, ...question }: QuizQuestionRecord & { id: string }) =>
+    put<QuizQuestionRecord>(`quizzes/${segment(quizId)}/questions/${segment(id)}`, { data: question }),
   deleteQuestionQuiz: (quizId: string, questionId: string) =>
     remove(`quizzes/${segment(quizId)}/questions/${segment(questionId)}`),
-  startQuiz: (quizId: string) => post(`quiz-participant/${segment(quizId)}/start`),
-  getQuizParticipant: (participantId: string) => get(`quiz-participant/${segment(participantId)}`),
+  /** Answers with the id of the try. */
+  startQuiz: (quizId: string) => post<string>(`quiz-participant/${segment(quizId)}/start`),
+  getQuizParticipant: (participantId: string) =>
+    get<QuizParticipantRecord>(`quiz-participant/${segment(participantId)}`),
   updateAnwsers: (
     participantId: string,
-    { isFinished, answers }: { isFinished?: boolean; answers: unknown },
+    { isFinished, answers }: { isFinished?: boolean; answers: QuizUserAnswerRecord[] },
   ) =>
     put(`quiz-participant/${segment(participantId)}/answers`, {
       data: { isFinished: isFinished || false, answers },

@@ -27,6 +27,8 @@ const names = {
   video: ['Video', 'Video'],
   comment: ['Comment', 'Bình luận'],
   showPassword: ['Show password', 'Hiện mật khẩu'],
+  rightAnswer: ['Right answer', 'Đáp án đúng'],
+  ownAnswer: ['Your answer', 'Câu trả lời của bạn'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
 } as const;
 

@@ -27,6 +27,8 @@ const onlyTabs: string[] = [tabRouteNames.home, tabRouteNames.menus];
 export const EVENT_TAB_PRESS = 'onTabPress';
 /** Raised with true or false by what scrolls below the tab bar. */
 export const EVENT_SHOW_BOTTOM_BAR = 'showBottomBar';
+/** Raised each time the platform can tell of changes again: what happened before then was not heard. */
+export const EVENT_SOCKET_OPENED = 'notification-socket-opened';
 export const EVENT_NAVIGATION_BACK_PRESSED = 'navigation-back-pressed';
 
 /** The way to every screen. Nothing here knows one, so any module may call it. */

@@ -112,6 +112,11 @@ export function connect() {
     setTimeout(() => void build().catch(() => undefined), 10_000);
   };
 
+  navigationPorts.handleQuizNotificationSocket = (generated) =>
+    void import('../store/quiz/handleQuizNotificationSocket').then(
+      ({ handleQuizNotificationSocket }) => handleQuizNotificationSocket(generated),
+      () => undefined, // its page looks again by itself
+    );
   navigationPorts.showDiscover = async () => {
     const { INDEX_TAB, useCommunitiesStore } = await import('../store/groups/communitiesStore');
     useCommunitiesStore.getState().actions.setSelectedIndex(INDEX_TAB.DISCOVER);

@@ -2,7 +2,6 @@ import { unfilledPorts } from '../utils/ports';
 
 /** The ports whose features are still to be built. Whoever builds one fills its ports, and takes them out here. */
 export const portsToCome: Record<string, string> = {
-  'navigation.handleQuizNotificationSocket': 'quizzes',
   'navigation.useHasOpenMissions': 'missions: the dot says that some are open, once there is a page for them',
 };
 

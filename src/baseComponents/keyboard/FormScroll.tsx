@@ -1,4 +1,4 @@
-import { type ComponentRef, useRef } from 'react';
+import { type ComponentRef, type Ref, useImperativeHandle, useRef } from 'react';
 import { ScrollView, type ScrollViewProps, TextInput } from 'react-native';
 
 /** Room for what is wrong with it. */
@@ -15,11 +15,14 @@ const focusedField = () => fields.currentlyFocusedInput?.() ?? fields.currentlyF
 interface FormScrollProps extends ScrollViewProps {
   /** Has its fields at the end, where the keyboard would cover them. */
   endsWithFields?: boolean;
+  /** For screens that scroll to a part of it themselves. */
+  panelRef?: Ref<ComponentRef<typeof ScrollView>>;
 }
 
 /** Scrolls a form, and keeps the field in view that a member writes in. A KeyboardSpacer below it makes the room. */
-export function FormScroll({ endsWithFields = false, ...props }: FormScrollProps) {
+export function FormScroll({ endsWithFields = false, panelRef, ...props }: FormScrollProps) {
   const ref = useRef<ComponentRef<typeof ScrollView>>(null);
+  useImperativeHandle(panelRef, () => ref.current!);
   const seen = useRef({ from: 0, height: 0 });
 
   const showField = () => {

@@ -1,9 +1,5 @@
 import type { PostType } from '../../api/contentTypes';
-import { sameMember } from '../../api/memberSession';
-import { streamApi } from '../../api/streamApi';
-import { rootNavigation } from '../../navigation/navigation';
-import { carryOut } from '../../store/carryOut';
-import { usePostsStore } from '../../store/content/postsStore';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { showAlert } from '../../store/modalStore';
 import { showFailure } from '../../store/showFailure';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -35,7 +31,24 @@ export const onPressTakeQuiz = ({ quizId, contentId, contentType, location, isSt
     },
   });
 
+/** They come when a quiz is changed for the first time: most members only read. */
+const store = async () => (await import('../../store/quiz/quizzesStore')).useQuizzesStore.getState().actions;
+
 /** Opens the writer of a quiz that is still there. */
+export async function editQuiz(quizId: string) {
+  const isInFront = currentScreen();
+  const { getQuizDetail } = await store();
+  await getQuizDetail({
+    quizId,
+    onSuccess: () => {
+      if (isInFront()) rootNavigation.navigate('compose-quiz', { quizId });
+    },
+  });
+}
+
+export const deleteQuiz = async (quizId: string, contentId: string) =>
+  (await store()).deleteQuiz(quizId, contentId);
+
 export const askToEditQuiz = (quizId: string) =>
   showAlert({
     useV45: true,
@@ -43,15 +56,7 @@ export const askToEditQuiz = (quizId: string) =>
     content: 'quiz:alert_edit.content',
     cancelBtn: true,
     confirmLabel: 'quiz:continue',
-    onConfirm: async () => {
-      const isSame = sameMember();
-      try {
-        await streamApi.getQuizDetail(quizId);
-        if (isSame()) rootNavigation.navigate('compose-quiz', { quizId });
-      } catch (failure) {
-        if (isSame()) showFailure(failure);
-      }
-    },
+    onConfirm: () => editQuiz(quizId).catch(showFailure),
   });
 
 export const askToDeleteQuiz = (quizId: string, contentId: string) =>
@@ -62,11 +67,7 @@ export const askToDeleteQuiz = (quizId: string, contentId: string) =>
     cancelBtn: true,
     confirmLabel: 'common:btn_delete',
     confirmBtnProps: { type: 'ghost', variant: 'destructive' },
-    onConfirm: () =>
-      void carryOut({
-        ask: () => streamApi.deleteQuiz(quizId),
-        take: () => void usePostsStore.getState().actions.getContentDetail(contentId),
-      }),
+    onConfirm: () => deleteQuiz(quizId, contentId).catch(showFailure),
   });
 
 /** Who has taken a content's quiz, and how well. */

@@ -18,24 +18,31 @@ export const askToDiscardChanges = (leave: () => void) =>
     onConfirm: () => {},
   });
 
+type Finish = (close?: () => void) => void;
+
 /**
  * Asks before a screen with changes is left, whichever way: by its arrow, Android's button, a swipe or the browser's
- * back. Returns what closes the screen once its work is done; whoever has gone on to another screen stays there.
+ * back. Returns what closes the screen once its work is done; whoever has gone on to another screen stays there. The
+ * question gets that, too, for screens that lead elsewhere than back.
  */
-export function useLeaveQuestion(hasChanges: boolean, ask = askToDiscardChanges) {
+export function useLeaveQuestion(
+  hasChanges: boolean,
+  ask: (leave: () => void, finish: Finish) => void = askToDiscardChanges,
+): Finish {
   const navigation = useNavigation();
   const isDone = useRef(false);
   const [isSame] = useState(sameMember);
-  usePreventRemove(hasChanges, ({ data: { action } }) => {
-    const leave = () => navigation.dispatch(action);
-    // Nobody asks a member who has signed out.
-    if (isDone.current || !isSame()) leave();
-    else ask(leave);
-  });
-  useBackPressListener(rootNavigation.goBack);
-  return (close: () => void = rootNavigation.goBack) => {
+  const finish: Finish = (close = rootNavigation.goBack) => {
     if (!navigation.isFocused()) return;
     isDone.current = true;
     close();
   };
+  usePreventRemove(hasChanges, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    // Nobody asks a member who has signed out.
+    if (isDone.current || !isSame()) leave();
+    else ask(leave, finish);
+  });
+  useBackPressListener(rootNavigation.goBack);
+  return finish;
 }

@@ -1,7 +1,9 @@
 import { io } from 'socket.io-client';
 
 import { getEnv } from '../../config/env';
+import { deviceEvents } from '../../platform/deviceEvents';
 import { socketCredentials } from '../../platform/sockets';
+import { EVENT_SOCKET_OPENED } from '../navigation';
 import { handleInternalEvent } from './handleInternalEvent';
 import { handleSocketNoti } from './handleSocketNoti';
 
@@ -15,6 +17,7 @@ export function openNotificationSocket(token: string) {
     forceNew: true, // each token has a connection of its own
     ...socketCredentials(token),
   });
+  socket.on('connect', () => deviceEvents.emit(EVENT_SOCKET_OPENED));
   socket.on('notifications', handleSocketNoti);
   socket.on('internal_event', handleInternalEvent);
   return () => void socket.disconnect();

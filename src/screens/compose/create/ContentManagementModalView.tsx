@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import type { AttributeQuiz } from '../../../api/quizTypes';
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { NumericBadge } from '../../../baseComponents/v4.5/Badge/NumericBadge';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -28,7 +29,7 @@ interface Section {
 
 const own = (type: string): Destination => ({ name: 'your-content-management', params: { type } });
 const hidden = (type: string): Destination => ({ name: 'hidden-content', params: { type } });
-const quiz = (type: string): Destination => ({ name: 'your-quiz', params: { type } });
+const quiz = (type: AttributeQuiz): Destination => ({ name: 'your-quiz', params: { type } });
 
 const contentManagementData: Section[] = [
   {
@@ -63,7 +64,7 @@ const contentManagementData: Section[] = [
 
 function open({ name, params }: Destination) {
   useModalStore.getState().actions.hideModal();
-  rootNavigation.navigate(name as 'your-quiz', params as { type: string });
+  rootNavigation.navigate(name as 'your-quiz', params as { type: AttributeQuiz });
 }
 
 /** The ways to a member's own contents, with how many there are. */

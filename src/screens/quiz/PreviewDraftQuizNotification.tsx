@@ -1,0 +1,66 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
+
+import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { ContentItem } from '../../components/Content/ContentItem';
+import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
+import { rootNavigation } from '../../navigation/navigation';
+import type { ScreenProps } from '../../navigation/routeParams';
+import { useArticlesStore } from '../../store/content/articlesStore';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useQuizzesStore } from '../../store/quiz/quizzesStore';
+
+/** Milliseconds in which one can read that it is gone. */
+const closingTime = 200;
+
+interface Place {
+  contentId?: string;
+  contentType?: string;
+  quizId?: string;
+}
+
+function load({ contentId = '', contentType, quizId }: Place) {
+  if (quizId) void useQuizzesStore.getState().actions.getQuizDetail({ quizId });
+  const type = contentType?.toUpperCase();
+  if (type === 'POST') void usePostsStore.getState().actions.getPostDetail({ postId: contentId });
+  if (type === 'ARTICLE' && contentId) {
+    void useArticlesStore.getState().actions.getArticleDetail({ articleId: contentId });
+  }
+}
+
+/** What a notification about a quiz leads to: its content, with the quiz even before it is published. */
+export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-draft-quiz-notification'>) {
+  const { contentId = '', contentType, quizId = '' } = route.params;
+  const isFocused = useIsFocused();
+  const isThere = usePostsStore((state) => state.posts[contentId] !== undefined);
+  const hasError = usePostsStore((state) => state.errorContents[contentId]?.isError);
+  const isPublished = usePostsStore((state) => state.posts[contentId]?.quiz?.status === 'PUBLISHED');
+  const isDeleted = useQuizzesStore((state) => state.data[quizId]?.deleted ?? false);
+  useEffect(() => load({ contentId, contentType, quizId }), [contentId, contentType, quizId]);
+  useEffect(() => {
+    if (!isDeleted || !isFocused) return;
+    const timer = setTimeout(rootNavigation.goBack, closingTime);
+    return () => clearTimeout(timer);
+  }, [isDeleted, isFocused]);
+  return (
+    <View testID="preview_quiz" style={tw('flex-1 bg-colorBackgroundSurface')}>
+      <HeaderV45 disableInsetTop={false} />
+      <ScrollView
+        refreshControl={
+          <RefreshControl refreshing={false} onRefresh={() => load({ contentId, contentType, quizId })} />
+        }
+      >
+        {isDeleted ? (
+          <PlaceHolderRemoveContent label="quiz:label_quiz_deleted" />
+        ) : isThere ? (
+          <ContentItem id={contentId} shouldShowDraftQuiz={!isPublished} />
+        ) : (
+          !hasError && <PostViewPlaceholder />
+        )}
+      </ScrollView>
+    </View>
+  );
+}

@@ -1,0 +1,110 @@
+import type { QuizParticipantRecord } from '../../../api/quizTypes';
+import { serviceNow } from '../../../api/serviceClock';
+import { rootNavigation } from '../../../navigation/navigation';
+import { quizRouteNames } from '../../../navigation/routeNames';
+import { usePostsStore } from '../../../store/content/postsStore';
+import { whenMemberGoes } from '../../../store/ofMember';
+import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
+import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';
+
+/** Where a quiz is taken. */
+export interface QuizPlace {
+  quizId: string;
+  contentId: string;
+}
+
+type Outcome = 'saved' | 'over' | 'failed';
+
+/** The last save of each try: the next one waits for it. */
+const saves = new Map<string, Promise<Outcome>>();
+/** After a failure the next attempt takes its time. */
+const resting = new Set<string>();
+const restTime = 3000;
+whenMemberGoes('quizAnswers', () => {
+  saves.clear();
+  resting.clear();
+});
+
+async function send(id: string, isFinished: boolean, isQuiet: boolean): Promise<Outcome> {
+  const state = useTakeQuizStore.getState();
+  if (isOver(state.participantResult[id])) return 'over';
+  if (!isFinished && !isUnsaved(state, id)) return 'saved';
+  let outcome: Outcome = 'failed';
+  await state.actions.updateAnwsers({
+    quizParticipantId: id,
+    answers: state.takingQuiz[id]?.userAnswers ?? [],
+    isFinished,
+    onSuccess: () => (outcome = 'saved'),
+    onErrors: () => (outcome = 'over'),
+    onFailure: (failure) => {
+      resting.add(id);
+      setTimeout(() => resting.delete(id), restTime);
+      // Without an answer from the service it is tried again by itself.
+      if (!isQuiet && (isFinished || isRefusal(failure))) showFailure(failure);
+    },
+  });
+  return outcome;
+}
+
+/** One save at a time. The next takes what was picked until then, and so may find nothing to do. */
+export function saveAnswers(id: string, { isFinished = false, isQuiet = false } = {}) {
+  const save = (saves.get(id) ?? Promise.resolve()).then(() => send(id, isFinished, isQuiet));
+  saves.set(id, save);
+  return save;
+}
+
+/** Goes on with the try that is running, or begins one. */
+export async function openTry({ quizId, contentId }: QuizPlace) {
+  const { quizParticipants, actions } = useTakeQuizStore.getState();
+  const known =
+    quizParticipants[quizId] ?? usePostsStore.getState().posts[contentId]?.quizDoing?.quizParticipantId;
+  if (known) {
+    actions.clearQuizParticipantId(quizId); // until it is sure that it has not ended
+    const refusal = await actions.getQuizParticipant(known);
+    const record = useTakeQuizStore.getState().participantResult[known];
+    if (!refusal && !isOver(record)) return actions.addToQuizParticipants(quizId, known);
+  }
+  await actions.startQuiz({ quizId, onNext: (id) => void actions.getQuizParticipant(id) });
+}
+
+/** Shows the result, unless the member has left meanwhile. */
+export function endTry({ quizId, contentId }: QuizPlace, participantId: string) {
+  const { quizParticipants, participantResult, actions } = useTakeQuizStore.getState();
+  if (quizParticipants[quizId] !== participantId) return; // done already
+  actions.clearQuizParticipantId(quizId);
+  const { content } = participantResult[participantId] ?? {};
+  void usePostsStore.getState().actions.getContentDetail(contentId, content?.type);
+  const taking: string[] = [quizRouteNames.takeQuiz, quizRouteNames.takeQuizReview];
+  if (!taking.includes(rootNavigation.current?.getCurrentRoute()?.name ?? '')) return;
+  rootNavigation.replaceListScreenByNewScreen(taking, {
+    name: quizRouteNames.takeQuizResult,
+    params: { quizId, participantId, contentId },
+  });
+}
+
+const submitting = new Set<string>();
+
+/** Hands in what was picked. Whose time is over has done so already. */
+export async function submit(place: QuizPlace, id: string, isQuiet = false) {
+  const { participantResult, isPrepareTakingQuiz, actions } = useTakeQuizStore.getState();
+  if (submitting.has(id) || isPrepareTakingQuiz || isOver(participantResult[id])) return;
+  submitting.add(id);
+  const outcome = await saveAnswers(id, { isFinished: true, isQuiet });
+  submitting.delete(id);
+  if (outcome === 'failed') return;
+  if (outcome === 'over') void actions.getQuizParticipant(id);
+  endTry(place, id);
+}
+
+/** Milliseconds; not a number while the service has not told. */
+export const remainingTime = ({ startedAt, timeLimit }: QuizParticipantRecord = {}) =>
+  Date.parse(startedAt ?? '') + Number(timeLimit) * 1000 - serviceNow();
+
+/** Called every second: hands in when the time is over, and saves what could not be saved before. */
+export function watchTry(place: QuizPlace, id: string) {
+  const state = useTakeQuizStore.getState();
+  if (resting.has(id)) return;
+  if (remainingTime(state.participantResult[id]) < 1000) void submit(place, id, true);
+  else if (isUnsaved(state, id)) void saveAnswers(id, { isQuiet: true });
+}
