@@ -32,16 +32,24 @@ function writeParts(name: string, script: string) {
     parts[parts.length - 1] += module;
   }
   return parts.map((part) => {
-    const file = `${name}-${createHash('md5').update(part).digest('hex')}.js`;
+    const file = `${name}-${createHash('md5').update(part).digest('hex').slice(0, 10)}.js`;
     write(file, part);
     return tag(file);
   });
 }
 
-for (const name of readdirSync(folder)) write(name, read(name));
+/** Every screen lists the files that it needs: their long names are a tenth of what comes first. */
+const shorten = (text: string) =>
+  text.replaceAll(/(?:__shared-[\da-f]{16}-|(?<=\w-))([\da-f]{10})[\da-f]{22}(?=\.js)/g, '$1');
+
+for (const name of readdirSync(folder)) {
+  const code = shorten(read(name));
+  rmSync(join(folder, name));
+  write(shorten(name), code);
+}
 
 const page = join('dist', 'index.html');
-const html = readFileSync(page, 'utf8');
+const html = shorten(readFileSync(page, 'utf8'));
 const entry = /index-\w+\.js/.exec(html)![0];
 const app = read(entry);
 rmSync(join(folder, entry));
