@@ -103,5 +103,6 @@ const settingsFor = (url: string) => ({
   EKYC_UPLOAD: `${url}/ekyc`,
   MAINTENANCE_URL: `${url}/maintenance`,
   CHAIN_RPC_URL: `${url}/chain/node`,
+  PRICE_TICKER_URL: `${url}/chain`,
   ARTICLE_EDITOR_URL: `${url}/article/webview/v1`,
 });

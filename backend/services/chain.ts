@@ -2,7 +2,7 @@
 import { RESPONSE_ALREADY_SENT } from '@hono/node-server/utils/response';
 
 import type { Failure } from '../chain/node.ts';
-import { type Call, routes } from '../http.ts';
+import { type Call, query, routes } from '../http.ts';
 
 interface RemoteCall {
   id: number;
@@ -42,3 +42,5 @@ chain.post('/node', async (c) => {
   });
 });
 chain.post('/bundler', async (c) => respond(c, (await c.env.chain.open()).answer));
+/** What the chain's coin costs: as many tokens as its gas is worth. */
+chain.get('/api/v3/ticker/price', (c) => c.json({ symbol: query(c, 'symbol'), price: '2992.00' }));

@@ -200,6 +200,12 @@ const table = {
     pattern: /^[\da-f]{64}$/i,
     isOptional: true,
   },
+  PRICE_TICKER_URL: {
+    holds: 'Exchange that tells what the chain’s coin costs',
+    development: `${local}/chain`,
+    pattern: base,
+    isOptional: true,
+  },
   BUNDLER_ORIGIN: {
     holds: 'Host beside the platform’s own that is told who pays, for a bundler that asks for a sign-in',
     development: '',

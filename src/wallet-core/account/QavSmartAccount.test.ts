@@ -102,6 +102,17 @@ test('refuses addresses and amounts that are none before anybody is asked', asyn
   expect(backend.requests()).toHaveLength(before);
 });
 
+test('guesses a fee that is close to the real one', async () => {
+  const { account, client } = grace;
+  await account.setSmartAccountAddress((await client.getWallet()).smartAccountAddress);
+  const { platformToken } = account.getConfigs();
+  const request = { to: friend(), amount: '5', contractAddress: platformToken.address };
+  const [payment, fee] = await account.getDefaultEstimateGas(request);
+  expect(payment).toMatchObject({ to: request.to, amount: '5' });
+  expect(Number(fee!.amount)).toBeGreaterThan(0.3);
+  expect(Number(fee!.amount)).toBeLessThan(30);
+});
+
 test('reads balances, also of several tokens at once', async () => {
   const { account, client } = grace;
   const { balances, smartAccountAddress } = await client.getWallet();

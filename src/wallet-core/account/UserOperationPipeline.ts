@@ -16,6 +16,7 @@ import {
   CONFIRMATION_BLOCK_NUM_SAFE,
   DEFAULT_USER_OPERATION_FEE_OPTIONS as margins,
   FOLLOW_TIME,
+  QAV_USD_PRICE,
   WALLET_EVENTS,
   type WalletChain,
 } from './constants';
@@ -31,7 +32,13 @@ import { bundlerCodeOf, NoAnswerError, WalletAPIError, WalletError } from './err
 import type { QavSmartAccountClient } from './QavSmartAccountClient';
 import { ReceiptEvents, type TransactionReceiptEvent } from './receiptEvents';
 import { requestWithRetries } from './requestWithRetries';
-import { UserOperationBuilder, type UserOperationJson } from './UserOperationBuilder';
+import {
+  DEFAULT_CALL_GAS_LIMIT,
+  DEFAULT_PRE_VERIFICATION_GAS,
+  DEFAULT_VERIFICATION_GAS_LIMIT,
+  UserOperationBuilder,
+  type UserOperationJson,
+} from './UserOperationBuilder';
 
 /** What the account needs of the key that owns it. */
 export interface AccountSigner {
@@ -103,6 +110,7 @@ export class UserOperationPipeline extends ReceiptEvents {
   protected _entryPointContract!: Contract;
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
+  private isConnected = true;
   private readonly followTime: number;
   private readonly simulationPause: number;
 
@@ -127,8 +135,9 @@ export class UserOperationPipeline extends ReceiptEvents {
 
   getConfigs = () => this._exportOptions;
 
-  /** Reads nothing of the chain any more. */
+  /** For a member who goes: nothing is asked in their name any more, and nobody hears how payments end. */
   disconnect() {
+    this.isConnected = false;
     this._jsonRpc.destroy();
   }
 
@@ -152,6 +161,19 @@ export class UserOperationPipeline extends ReceiptEvents {
   /** Nothing when the chain has no such transaction. */
   getTransactionByHash = (hash: string) =>
     this._askBundler<object | null>('eth_getTransactionByHash', [hash]);
+
+  /** Guesses the fee of a payment by an account that can't be tried out yet. */
+  async getDefaultEstimateGas(transfer: { to: string; amount: string | number; contractAddress: string }) {
+    const { estimateGasForNotDeployedAccount } = await import('./estimateGasForNotDeployedAccount');
+    const erTokenToUSD = Number(this._exportOptions.platformToken.usdPrice) || QAV_USD_PRICE;
+    const gas = {
+      preVerificationGas: String(DEFAULT_PRE_VERIFICATION_GAS),
+      verificationGas: String(DEFAULT_VERIFICATION_GAS_LIMIT),
+      callGasLimit: String(DEFAULT_CALL_GAS_LIMIT),
+    };
+    const from = this._smartAccountAddress!;
+    return estimateGasForNotDeployedAccount(this._jsonRpc, { from, erTokenToUSD, ...transfer }, gas);
+  }
 
   /** For call data that the caller has written for the account, such as a swap's. */
   buildAndSendUserOperation = <Simulate extends boolean = false>(
@@ -291,6 +313,7 @@ export class UserOperationPipeline extends ReceiptEvents {
     let [failure, refusal]: unknown[] = [];
     for (let attempt = 1; attempt <= 5 || Date.now() < giveUpAt; attempt++) {
       if (attempt > 1) await timeOut(Math.min(attempt <= 5 ? 1000 : 3000, this.followTime / 4));
+      if (!this.isConnected) return;
       try {
         const transactionHash = await this._getTransactionHash(userOpHash);
         const event = transactionHash && (await this._readOutcome(userOpHash, transactionHash));
@@ -307,6 +330,7 @@ export class UserOperationPipeline extends ReceiptEvents {
         if (isError(error, 'CALL_EXCEPTION')) break;
       }
     }
+    if (!this.isConnected) return;
     this.emit(WALLET_EVENTS.TRANSACTION_RECEIPT, {
       userOpHash,
       outcome: refusal ? 'failed' : 'unknown',
