@@ -53,6 +53,9 @@ const config: ExpoConfig = {
       // iOS answers for this app's own scheme only if it is named too: by it, links to the web site open here.
       LSApplicationQueriesSchemes: [settings.URL_SCHEME, ...askedSchemes],
       CFBundleLocalizations: ['en', 'vi'],
+      // Members find saved recovery keys in the system's app for files.
+      UIFileSharingEnabled: true,
+      LSSupportsOpeningDocumentsInPlace: true,
       // What the system shows when it asks the member.
       NSCameraUsageDescription:
         'Take photos for your posts, your profile and identity checks, and scan QR codes.',

@@ -1,6 +1,8 @@
+import { sameMember } from '../../api/memberSession';
 import { apiProviders } from '../../api/providers';
 import { parkUntilRefreshed } from '../../api/sessionRefresh';
 import { getEnv } from '../../config/env';
+import { WalletError } from '../../wallet-core/account/errors';
 import { createQavSmartAccountClient } from '../../wallet-core/account/QavSmartAccountClient';
 import type { QavSmartAccount } from '../../wallet-core/account/QavSmartAccount';
 import { createWalletHttpClient } from '../../wallet-core/account/walletHttpClient';
@@ -24,7 +26,7 @@ export const walletClient = () =>
 /** The signed-in member's id token. */
 function requireToken() {
   const token = currentSession()?.idToken;
-  if (!token) throw new Error('Token not found');
+  if (!token) throw new WalletError('Token not found');
   return token;
 }
 
@@ -34,23 +36,21 @@ async function refreshSession() {
   return requireToken();
 }
 
-let signer: Promise<QavSigner> | undefined;
+let signer: QavSigner | undefined;
 let account: Promise<QavSmartAccount> | undefined;
 
 /** What holds the wallet's key. It brings a lot of code with it, as the account does: only for who uses a wallet. */
-export const getSigner = () =>
-  (signer ??= import('../../wallet-core/signer/QavSigner')
-    .then(({ createQavSigner }) => createQavSigner({ url: walletEndpoint(), maxRetries: 3, refreshSession }))
-    .catch((failure) => {
-      signer = undefined;
-      throw failure;
-    }));
+export async function getSigner() {
+  const { createQavSigner } = await import('../../wallet-core/signer/QavSigner');
+  return (signer ??= createQavSigner({ url: walletEndpoint(), maxRetries: 3, refreshSession }));
+}
 
 /** Before whatever asks the wallet service for shards. */
 export async function getAuthSigner() {
-  const token = requireToken();
+  const isSame = sameMember();
   const ready = await getSigner();
-  ready.startSession(token);
+  if (!isSame()) throw new WalletError('Token not found');
+  ready.startSession(requireToken());
   return ready;
 }
 
@@ -78,7 +78,7 @@ export async function getSmartAccount() {
 
 /** The key is forgotten with the member, and so is the account. The device's shard stays. */
 whenMemberGoes('walletSession', () => {
-  void signer?.then((ready) => ready.logout());
+  void signer?.logout();
   signer = undefined;
   void account?.then((open) => open.disconnect()).catch(() => undefined);
   account = undefined;

@@ -10,6 +10,7 @@ import {
 import { deviceShards } from '../../wallet-core/signer/deviceShards';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { type Activation, activateWallet, type Callbacks, type Login, loginWallet } from './unlocking';
 import { DefaultUnitToken, WALLET_STATUS } from './walletConstants';
 import { walletClient } from './walletSession';
 
@@ -32,26 +33,23 @@ const initialState = {
     address: '',
     decimal: 0,
   } as PlatformToken,
-  activateWallet: { loading: false, error: false },
+  /** `hasMade`: the last attempt made this wallet. Without that, its recovery key belongs to nothing. */
+  activateWallet: { loading: false, error: false, hasMade: false },
   /** Of unlocking. */
   loginState: { loading: false, error: false },
   envWalletConfigs: {} as Partial<ConnectionOptions>,
   clientConfigs: {} as Partial<WalletPlatformConfig>,
 };
 
-export interface Callbacks<Success = void> {
-  onStart?: () => void;
-  onSuccess?: (answer: Success) => void;
-  onError?: (failure: unknown) => void;
-}
-
 export type WalletState = typeof initialState;
-interface WalletStore extends WalletState {
+export interface WalletStore extends WalletState {
   actions: {
     /** Resolves with nothing when it failed. Never rejects. */
     getWalletDetail: (
       callbacks?: Callbacks,
     ) => Promise<{ walletData: WalletInfo; isLoggedInNewDevice: boolean } | undefined>;
+    activateWallet: (activation: Activation) => Promise<void>;
+    loginWallet: (login: Login) => Promise<void>;
     getPlatformToken: () => Promise<void>;
     getEnvWalletConfigs: () => Promise<void>;
     getClientConfigs: () => Promise<void>;
@@ -115,6 +113,8 @@ const walletStore = (set: Set<WalletStore>, get: Get<WalletStore>): WalletStore 
           return undefined;
         }
       },
+      activateWallet: activateWallet(set, get),
+      loginWallet: loginWallet(set, get),
       getPlatformToken: async () => {
         const isSame = sameMember();
         try {

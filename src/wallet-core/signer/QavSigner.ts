@@ -46,6 +46,7 @@ export class QavSigner {
   private readonly fetcher: WalletFetcher;
   private readonly cipher = shardCipher(walletCrypto);
   private account?: SigningAccount;
+  private turn = 0;
 
   constructor(options: SignerOptions) {
     this.options = options;
@@ -63,10 +64,13 @@ export class QavSigner {
   }
 
   async login({ userId, password }: { userId: string; password: string }) {
-    this.account = await this.authenticate(userId, password);
+    const turn = ++this.turn;
+    const account = await this.authenticate(userId, password);
+    if (turn === this.turn) this.account = account; // else it was locked meanwhile, and stays so
   }
 
   logout() {
+    this.turn++;
     this.account = undefined;
     return Promise.resolve();
   }

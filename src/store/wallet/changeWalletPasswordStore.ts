@@ -1,0 +1,58 @@
+import { t } from '../../locales/i18n';
+import { captureExceptionWithSentry } from '../../platform/crashReporting';
+import { TrackingEventChain } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { createStore, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { ofMember } from '../ofMember';
+import { walletFailureText } from './walletFailure';
+import { getAuthSigner } from './walletSession';
+
+const initialState = {
+  isChanged: false,
+  isLoading: false,
+  /** Shown under the current password. */
+  error: '',
+};
+
+type State = typeof initialState;
+interface ChangeWalletPassword extends State {
+  actions: {
+    clearError: () => void;
+    updateWalletPassword: (passwords: { currentPassword: string; newPassword: string }) => Promise<void>;
+  };
+  reset: () => void;
+}
+
+const changeWalletPassword = (set: Set<ChangeWalletPassword>): ChangeWalletPassword => {
+  const put = putInto(set);
+  const requests = latestRequest();
+  return {
+    ...initialState,
+    actions: {
+      clearError: () => put({ error: '' }, 'clearError'),
+      updateWalletPassword: ({ currentPassword, newPassword }) => {
+        put({ isLoading: true }, 'updateWalletPassword Start');
+        return requests.send({
+          ask: async () => (await getAuthSigner()).changePassword(currentPassword, newPassword),
+          take: () => {
+            put({ isLoading: false, isChanged: true }, 'updateWalletPassword Success');
+            trackEvent({ event: TrackingEventChain.WALLET_PASSWORD_CHANGED });
+          },
+          fail: (failure) => {
+            const text = walletFailureText(failure);
+            const error = text === 'common:text_error_message' ? t(text) : text;
+            put({ isLoading: false, error }, 'updateWalletPassword Fail');
+            captureExceptionWithSentry(failure);
+          },
+        });
+      },
+    },
+    reset: () => {
+      requests.drop(); // what ends after its screen has closed is not shown to the next one
+      resetStore(initialState, set);
+    },
+  };
+};
+
+export const useChangeWalletPassword = ofMember('useChangeWalletPassword', createStore(changeWalletPassword));
