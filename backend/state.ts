@@ -10,6 +10,7 @@ import { communities } from './world/communities.ts';
 import type { Comment } from './world/comments.ts';
 import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
 import { gifts, type Payment } from './world/payments.ts';
+import { spareTags } from './world/spareTags.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
@@ -171,7 +172,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
       return (pinned ??= pins(state.contents.values(), groups));
     },
     /** Tags that no content has yet, the newest last. */
-    tags: [] as { id: string; name: string; communityId: string }[],
+    tags: spareTags(groups),
     searches: new Map<string, { id: string; keyword: string }[]>(),
     /** By quiz, of those that somebody has looked at. */
     attempts: new Map<string, Attempt[]>(),

@@ -3,6 +3,7 @@ import type { Group } from './communities.ts';
 import { chooseConversations } from './conversations.ts';
 import { tooManyDrafts } from './drafts.ts';
 import { longReads } from './longReads.ts';
+import { ownSeries } from './ownSeries.ts';
 import type { Member } from './people.ts';
 import { quizSome } from './quizzes.ts';
 import { scheduleSome } from './scheduled.ts';
@@ -146,9 +147,12 @@ const categoryNames: Record<Topic, string> = {
   programming: 'Technology',
   neighbourhood: 'Society',
 };
+/** Topics that no article of the first day is filed under. */
+// oxfmt-ignore
+const moreCategories = ['Animals', 'Architecture', 'Art', 'Astronomy', 'Boats', 'Business', 'Ceramics', 'Chess', 'Cinema', 'Coffee', 'Comics', 'Crafts', 'Cycling', 'Dance', 'Design', 'Economics', 'Education', 'Fashion', 'Fishing', 'Games', 'Geography', 'Health', 'Hiking', 'History', 'Housing', 'Humour', 'Languages', 'Law', 'Mathematics', 'Music', 'Nature', 'Opera', 'Philosophy', 'Physics', 'Podcasts', 'Poetry', 'Politics', 'Psychology', 'Radio', 'Railways', 'Recycling', 'Sailing', 'Science', 'Sewing', 'Theatre', 'Toys', 'Travel', 'Volunteering', 'Weather', 'Wine', 'Woodwork', 'Work'];
 /** The topics of articles. */
-export const categories = Object.values(categoryNames).map((name, place) => ({
-  id: `c0ffee00-0000-4000-8000-00000000000${place}`,
+export const categories = [...Object.values(categoryNames), ...moreCategories].map((name, place) => ({
+  id: `c0ffee00-0000-4000-8000-${String(place).padStart(12, '0')}`,
   name,
 }));
 
@@ -327,6 +331,7 @@ export function contents(
   quizSome(ofAnn);
   for (const draft of tooManyDrafts(now, groups, members)) all.set(draft.id, draft);
   for (const article of longReads(now, groups, members)) all.set(article.id, article);
+  for (const series of ownSeries(now, groups, members, [...all.values()])) all.set(series.id, series);
   chooseConversations(now, all.values(), groups, members);
   return all;
 }

@@ -51,6 +51,19 @@ export function own(c: Call, id: string) {
 export const leads = (c: Call, content: Content, ...asked: string[]) =>
   groupsOf(c, content).some((group) => may(c, group, ...asked));
 
+/** A member's series belongs to its creator, as long as a group lets them; a group's to those who lead it. */
+export const mayEditSeries = (c: Call, series: Content) =>
+  series.scope === 'MEMBER'
+    ? isMine(c, series) && leads(c, series, 'crud_series')
+    : leads(c, series, 'role_COMMUNITY_ADMIN', 'role_OWNER', 'role_GROUP_ADMIN');
+
+/** A content that the member may change. */
+export function edited(c: Call, id: string) {
+  const content = readable(c, id);
+  const isAllowed = content.type === 'SERIES' ? mayEditSeries(c, content) : isMine(c, content);
+  return isAllowed ? content : refuse(403, 'api.forbidden');
+}
+
 /** Every change is newer than the one before, also within a millisecond: the app keeps the newest record. */
 export function touch(c: Call, content: Content) {
   content.updatedAt = Math.max(c.env.state.now(), content.updatedAt + 1);

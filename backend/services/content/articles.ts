@@ -22,12 +22,16 @@ export function bodyOf(c: Call, content: Content) {
 }
 
 /** The series that hold a content, as far as the member may read them. */
-export const seriesOf = (c: Call, { id }: Content) =>
+const seriesOf = (c: Call, { id }: Content) =>
   [...c.env.state.contents.values()]
     .filter((one) => one.type === 'SERIES' && one.itemIds.includes(id) && isListed(c, one))
     .map((one) => ({ id: one.id, title: one.title }));
 
 export const recordOf = (c: Call, content: Content) =>
-  content.type === 'ARTICLE'
-    ? { ...contentRecord(c, content), series: seriesOf(c, content), content: bodyOf(c, content) }
-    : contentRecord(c, content);
+  content.type === 'SERIES'
+    ? contentRecord(c, content)
+    : {
+        ...contentRecord(c, content),
+        series: seriesOf(c, content),
+        ...(content.type === 'ARTICLE' && { content: bodyOf(c, content) }),
+      };

@@ -154,7 +154,7 @@ function search(c: Call) {
 }
 for (const [path, type] of [
   ['/contents', undefined],
-  ['/posts', 'POST'],
+  ['/posts', undefined],
   ['/articles', 'ARTICLE'],
 ] as const) {
   feeds.get(path, (c) => {

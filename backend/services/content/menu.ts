@@ -7,7 +7,7 @@ import { random, seedOf } from '../../world/random.ts';
 import { canRead, groupById, may } from '../group/access.ts';
 import { tellOfHiding, tellOfReport } from '../news.ts';
 import { report } from '../reports.ts';
-import { groupsOf, isListed, isMine, leads, own, readable, touch } from './access.ts';
+import { groupsOf, isListed, isMine, leads, mayEditSeries, own, readable, touch } from './access.ts';
 import { actorOf, audienceGroup, contentRecord } from './records.ts';
 
 export const menu = routes();
@@ -19,8 +19,9 @@ menu.get('/contents/:id/menu-settings', (c) => {
   const { id, type, quiz, seo } = content;
   const [mine, leader] = [isMine(c, content), leads(c, content, 'role_GROUP_ADMIN')];
   const isArticleOrPost = type !== 'SERIES';
+  const isEditor = isArticleOrPost ? mine : mayEditSeries(c, content);
   return answer(c, {
-    canEdit: mine,
+    canEdit: isEditor,
     canEditSetting: mine || leader,
     isSave: state.saved.get(c.get('userId'))?.has(id) ?? false,
     canCopyLink: true,
@@ -32,7 +33,7 @@ menu.get('/contents/:id/menu-settings', (c) => {
     canCreateQuiz: mine && isArticleOrPost && !quiz,
     canEditQuiz: mine && quiz !== undefined,
     canDeleteQuiz: mine && quiz !== undefined,
-    canDelete: mine,
+    canDelete: isEditor,
     canReportContent: !mine && !state.reports.has(`${c.get('userId')} ${id}`),
     canReportMember: !mine,
     canHideContent: leader && !mine,

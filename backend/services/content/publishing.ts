@@ -1,14 +1,15 @@
 // Writing, publishing, scheduling and deleting posts, articles and series.
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, messageFor, refuse, routes } from '../../http.ts';
+import { answer, body, type Call, done, messageFor, query, refuse, routes } from '../../http.ts';
+import { matches, plain } from '../../words.ts';
 import { categories, type Content, stillsOf } from '../../world/contents.ts';
 import { newContent } from '../../world/drafts.ts';
 import { may } from '../group/access.ts';
 import { tellOfContent } from '../news.ts';
-import { recordOf, seriesOf } from './articles.ts';
+import { recordOf } from './articles.ts';
 import { applySetting } from './menu.ts';
-import { groupsOf, isOut, own, readable, touch } from './access.ts';
+import { edited, groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
 import { page } from './feeds.ts';
 import { uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
 
@@ -46,10 +47,10 @@ function create(c: Call, type: Content['type'], groupId?: string): Content {
   return content;
 }
 
-function checkAudience(c: Call, groupIds: string[]) {
+function checkAudience(c: Call, groupIds: string[], right: string) {
   const groupsDenied = groupIds.filter((id) => {
     const group = c.env.state.groups.get(id);
-    return !group || !may(c, group, 'crud_post_article');
+    return !group || !may(c, group, right);
   });
   if (groupsDenied.length) {
     refuse(400, 'content.no_crud_permission_at_group', { errors: { groupsDenied } });
@@ -60,7 +61,7 @@ function checkAudience(c: Call, groupIds: string[]) {
 function write(c: Call, content: Content, sent: Partial<Sent>) {
   const { audience, content: text, title, summary, media, coverMedia, linkPreview, wordCount } = sent;
   if (audience?.groupIds) {
-    checkAudience(c, audience.groupIds);
+    checkAudience(c, audience.groupIds, content.type === 'SERIES' ? 'crud_series' : 'crud_post_article');
     content.groupIds = audience.groupIds;
   }
   if (typeof text === 'string') {
@@ -150,10 +151,13 @@ const kinds = [
   ['series', 'SERIES'],
 ] as const;
 for (const [path, type] of kinds) {
-  const of = (c: Call, find = own) => {
+  const of = (c: Call, find = edited) => {
     const content = find(c, c.req.param('id') ?? '');
     return content.type === type ? content : refuse(404, 'content.not_found');
   };
+
+  const created = (c: Call, content: Content) =>
+    answer(c, recordOf(c, content), isOut(content) ? messageFor(c, 'series.published') : undefined);
 
   publishing.post(`/${path}`, async (c) => {
     const content = create(c, type);
@@ -164,7 +168,7 @@ for (const [path, type] of kinds) {
       c.env.state.contents.delete(content.id);
       throw error;
     }
-    return answer(c, recordOf(c, content));
+    return created(c, content);
   });
   publishing.post(`/manage/groups/:groupId/${path}`, async (c) => {
     const group = c.env.state.groups.get(c.req.param('groupId') ?? '') ?? refuse(404, 'group.get.not_found');
@@ -172,12 +176,12 @@ for (const [path, type] of kinds) {
     const content = create(c, type, group.id);
     write(c, content, { ...(await body<Sent>(c)), audience: { groupIds: [group.id] } });
     if (type === 'SERIES') publish(c, content);
-    return answer(c, recordOf(c, content));
+    return created(c, content);
   });
 
   publishing.get(`/${path}/:id`, (c) => {
     const content = of(c, readable);
-    return answer(c, { ...recordOf(c, content), series: seriesOf(c, content) });
+    return answer(c, recordOf(c, content));
   });
   publishing.patch(`/${path}/:id`, async (c) => {
     const content = of(c);
@@ -263,12 +267,12 @@ publishing.post('/contents/validate-series-tags', async (c) => {
 publishing.put('/series/:id/items/order', async (c) => {
   const series = editedSeries(c);
   const { itemIds = [] } = await body<{ itemIds: string[] }>(c);
-  const isSame =
-    itemIds.length === series.itemIds.length && itemIds.every((id) => series.itemIds.includes(id));
-  if (!isSame) refuse(400, 'api.validation_error');
+  // What was deleted is shown to nobody.
+  const held = series.itemIds.filter((id) => !c.env.state.contents.get(id)?.deleted);
+  if (held.toSorted().join() !== itemIds.toSorted().join()) refuse(400, 'api.validation_error');
   series.itemIds = itemIds;
   touch(c, series);
-  return done(c, 'series.saved');
+  return done(c);
 });
 publishing.on(['PUT', 'DELETE'], '/series/:id/items', async (c) => {
   const series = editedSeries(c);
@@ -279,23 +283,20 @@ publishing.on(['PUT', 'DELETE'], '/series/:id/items', async (c) => {
   return done(c, 'series.saved');
 });
 function editedSeries(c: Call) {
-  const series = readable(c, c.req.param('id') ?? '');
-  if (series.type !== 'SERIES') refuse(404, 'content.not_found');
-  const isAllowed =
-    series.actorId === c.get('userId') || groupsOf(c, series).some((group) => may(c, group, 'crud_series'));
-  return isAllowed ? series : refuse(403, 'api.forbidden');
+  const series = edited(c, c.req.param('id') ?? '');
+  return series.type === 'SERIES' ? series : refuse(404, 'content.not_found');
 }
 publishing.get('/series/:id/contents', (c) => {
-  const series = readable(c, c.req.param('id'));
+  const series = editedSeries(c);
   const near = new Set(groupsOf(c, series).map(({ communityId }) => communityId));
-  const key = (c.req.query('keyword') ?? '').toLowerCase();
+  const key = plain((query(c, 'keyword') ?? '').trim());
   const list = [...c.env.state.contents.values()].filter(
     (one) =>
       one.type !== 'SERIES' &&
-      isOut(one) &&
+      isListed(c, one) &&
       !series.itemIds.includes(one.id) &&
       groupsOf(c, one).some(({ communityId }) => near.has(communityId)) &&
-      (one.title ?? one.text).toLowerCase().includes(key),
+      matches(key, one.title ?? '', one.text),
   );
   return page(c, list);
 });

@@ -3,7 +3,7 @@ import { type Call, iso } from '../../http.ts';
 import { type Comment, commentsOf } from '../../world/comments.ts';
 import { reportsToHide } from '../../world/conversations.ts';
 import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
-import { rootOf } from '../group/access.ts';
+import { canRead, rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
 import { hasReported, reasonsOf } from '../reports.ts';
 import { countResults, hasQuiz, ownAttempts } from './attempts.ts';
@@ -136,6 +136,13 @@ export const quizRecord = (c: Call, content: Content & { quiz: Quiz }) => {
   return { ...quiz, stats: { passParticipants: pass, failParticipants: fail } };
 };
 
+const canReadSome = (c: Call, { actorId, groupIds, hiddenIn }: Content) =>
+  actorId === c.get('userId') ||
+  groupIds.some((id) => {
+    const group = c.env.state.groups.get(id);
+    return group && !hiddenIn.includes(id) && canRead(c.env.state, group, c.get('userId'));
+  });
+
 export function contentRecord(c: Call, content: Content) {
   const { state } = c.env;
   const { id, type, actorId, text, cover, importantUntil, quiz, hiddenIn, link, updatedAt } = content;
@@ -180,9 +187,12 @@ export function contentRecord(c: Call, content: Content) {
     quizDoing: running && { quizParticipantId: running.id },
     items: content.itemIds.flatMap((itemId) => {
       const item = state.contents.get(itemId);
-      return item && !item.deleted
-        ? [{ id: itemId, type: item.type, title: item.title ?? plain(c, item.text), content: item.text }]
-        : [];
+      if (!item || item.deleted) return [];
+      const record = { id: itemId, type: item.type };
+      // Whoever may not read a content learns nothing of it here either.
+      return canReadSome(c, item)
+        ? [{ ...record, title: item.title ?? plain(c, item.text), content: item.text }]
+        : [record];
     }),
     setting: {
       canReact: content.canReact,

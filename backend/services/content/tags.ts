@@ -1,10 +1,20 @@
 // Tags of communities, on contents or waiting for some.
 import { randomUUID } from 'node:crypto';
 
-import { answer, body, type Call, done, partOf, query, queryList, refuse, routes } from '../../http.ts';
+import {
+  answer,
+  body,
+  type Call,
+  done,
+  messageFor,
+  partOf,
+  query,
+  queryList,
+  refuse,
+  routes,
+} from '../../http.ts';
 import { matches, plain } from '../../words.ts';
 import { may } from '../group/access.ts';
-import { touch } from './access.ts';
 
 export const tags = routes();
 
@@ -39,6 +49,20 @@ tags.get('/tags/search', (c) => {
   return answer(c, { list: [...new Set(names)].filter((name) => matches(key, name)).slice(0, 25) });
 });
 
+/** No two tags of a community have one name. */
+function checkedName(c: Call, name: string, communityId: string, ownId?: string) {
+  const text = name.trim();
+  if (!text || name.length > 32) refuse(400, 'api.validation_error');
+  const { tags, contents, groups } = c.env.state;
+  const isSame = (tag: { name: string }) => tag.name.toUpperCase() === text.toUpperCase();
+  const isKnown =
+    tags.some((tag) => tag.communityId === communityId && isSame(tag) && tag.id !== ownId) ||
+    contents
+      .values()
+      .some((one) => one.tags.some(isSame) && groups.get(one.groupIds[0] ?? '')?.communityId === communityId);
+  return isKnown ? refuse(400, 'tag.name_existed') : text;
+}
+
 tags.post('/tags', async (c) => {
   const {
     name = '',
@@ -49,44 +73,31 @@ tags.post('/tags', async (c) => {
     (group) => group.isCommunity && group.communityId === communityId,
   );
   if (!root || !may(c, root, 'cud_tags')) refuse(403, 'api.forbidden');
-  if (!name.trim() || name.length > 32) refuse(400, 'api.validation_error');
-  const isKnown = c.env.state.tags.some((tag) => tag.communityId === communityId && tag.name === name.trim());
-  if (isKnown) refuse(400, 'tag.name_existed');
-  const tag = { id: randomUUID(), name: name.trim(), communityId: communityId! };
+  const tag = { id: randomUUID(), name: checkedName(c, name, communityId!), communityId: communityId! };
   c.env.state.tags.push(tag);
-  return answer(c, { ...tag, totalUsed: 0 });
+  return answer(c, { ...tag, totalUsed: 0 }, messageFor(c, 'tag.created'));
 });
 
-/** A tag with all contents that have it, for who may change the community's tags. */
+/** A tag that no content carries yet, for who may change the community's tags. */
 function changedTag(c: Call) {
   const { state } = c.env;
   const id = c.req.param('id') ?? '';
-  const used = [...state.contents.values()].filter(({ tags }) => tags.some((tag) => tag.id === id));
-  const communityId =
-    state.tags.find((tag) => tag.id === id)?.communityId ??
-    state.groups.get(used[0]?.groupIds[0] ?? '')?.communityId;
-  const root = [...state.groups.values()].find(
-    (group) => group.isCommunity && group.communityId === communityId,
-  );
+  const user = state.contents.values().find(({ tags }) => tags.some((tag) => tag.id === id));
+  const tag = state.tags.find((one) => one.id === id);
+  const communityId = tag?.communityId ?? state.groups.get(user?.groupIds[0] ?? '')?.communityId;
+  const root = state.groups.values().find((group) => group.isCommunity && group.communityId === communityId);
   if (!root) return refuse(404, 'tag.not_found');
   if (!may(c, root, 'cud_tags')) refuse(403, 'api.forbidden');
-  return { id, used };
+  return user || !tag ? refuse(400, 'tag.in_use') : tag;
 }
 tags.put('/tags/:id', async (c) => {
-  const { id, used } = changedTag(c);
+  const tag = changedTag(c);
   const { name = '' } = await body<{ name: string }>(c);
-  if (!name.trim() || name.length > 32) refuse(400, 'api.validation_error');
-  const own = c.env.state.tags.find((tag) => tag.id === id);
-  if (own) own.name = name.trim();
-  for (const content of used) {
-    content.tags = content.tags.map((tag) => (tag.id === id ? { id, name: name.trim() } : tag));
-    touch(c, content);
-  }
-  return answer(c, { id, name: name.trim(), totalUsed: used.length });
+  tag.name = checkedName(c, name, tag.communityId, tag.id);
+  return answer(c, { ...tag, totalUsed: 0 }, messageFor(c, 'tag.changed'));
 });
 tags.delete('/tags/:id', (c) => {
-  const { id, used } = changedTag(c);
-  if (used.length) refuse(400, 'tag.in_use');
+  const { id } = changedTag(c);
   c.env.state.tags = c.env.state.tags.filter((tag) => tag.id !== id);
   return done(c, 'tag.deleted');
 });

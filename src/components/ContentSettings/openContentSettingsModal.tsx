@@ -3,8 +3,10 @@ import type { ComponentProps } from 'react';
 import { showSheet } from '../Content/showSheet';
 import { ContentSettingsModal } from './ContentSettingsModal';
 
+type Props = ComponentProps<typeof ContentSettingsModal>;
+
 export const openContentSettingsModal = (
   contentId: string,
-  contentType: ComponentProps<typeof ContentSettingsModal>['contentType'],
-  onSaved?: ComponentProps<typeof ContentSettingsModal>['onSaved'],
-) => showSheet(<ContentSettingsModal contentId={contentId} contentType={contentType} onSaved={onSaved} />);
+  contentType: Props['contentType'],
+  options?: Pick<Props, 'onSaved' | 'unsaved'>,
+) => showSheet(<ContentSettingsModal contentId={contentId} contentType={contentType} {...options} />);

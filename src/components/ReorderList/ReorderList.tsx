@@ -10,7 +10,7 @@ const hold = 200;
 
 /** Rows that are put in order by dragging, or by the actions of a screen reader. */
 export function ReorderList(props: ReorderListProps) {
-  const { data, renderItem, labelOf, onReorder, header, footer, testID } = props;
+  const { data, renderItem, labelOf, onReorder, disabled = false, header, footer, testID } = props;
   const spoken = useSpoken();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const actions = [
@@ -20,7 +20,7 @@ export function ReorderList(props: ReorderListProps) {
   const move = (id: string, name: string) => {
     const from = data.indexOf(id);
     const to = from + (actions.find((action) => action.name === name)?.step ?? 0);
-    if (to !== from && data[to] !== undefined) onReorder(moved(data, from, to));
+    if (!disabled && to !== from && data[to] !== undefined) onReorder(moved(data, from, to));
   };
   return (
     <Animated.ScrollView ref={scroll} testID={testID}>
@@ -40,6 +40,7 @@ export function ReorderList(props: ReorderListProps) {
           </View>
         )}
         scrollableRef={scroll}
+        sortEnabled={!disabled}
         dragActivationDelay={hold}
         activeItemScale={1.02}
         inactiveItemOpacity={1}

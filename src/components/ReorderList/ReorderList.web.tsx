@@ -8,7 +8,7 @@ const steps: Partial<Record<string, number>> = { ArrowUp: -1, ArrowDown: 1 };
 
 /** Browsers: rows follow a mouse at once and a finger that rests on them, and the arrow keys move the one in focus. */
 export function ReorderList(props: ReorderListProps) {
-  const { data, renderItem, labelOf, onReorder, header, footer, testID } = props;
+  const { data, renderItem, labelOf, onReorder, disabled = false, header, footer, testID } = props;
   const box = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
   const isHeld = useRef((): boolean => false);
@@ -28,7 +28,7 @@ export function ReorderList(props: ReorderListProps) {
   const nameOf = (id: string, place: number) => `${labelOf(id)}, ${place + 1} / ${data.length}`;
   const move = (from: number, to: number) => {
     const id = data[from];
-    if (id === undefined || data[to] === undefined) return;
+    if (disabled || id === undefined || data[to] === undefined) return;
     onReorder(moved(data, from, to));
     setSaid(nameOf(id, to));
   };
@@ -44,7 +44,7 @@ export function ReorderList(props: ReorderListProps) {
             aria-label={nameOf(id, from)}
             aria-keyshortcuts="ArrowUp ArrowDown"
             onPointerDown={({ nativeEvent, button }) => {
-              if (button !== 0 || !box.current || !list.current) return;
+              if (disabled || button !== 0 || !box.current || !list.current) return;
               const rows = [...list.current.children] as HTMLElement[];
               const drop = (to: number) => flushSync(() => move(from, to));
               isHeld.current = dragRow({

@@ -100,7 +100,9 @@ function SettingsButton() {
       testID="header.menuIcon.settings"
       shouldHighlight={count > 0}
       onPressIcon={() =>
-        openContentSettingsModal(id, 'POST', (setting) => updateCreatePost(initSettings(setting)))
+        openContentSettingsModal(id, 'POST', {
+          onSaved: (setting) => updateCreatePost(initSettings(setting)),
+        })
       }
     />
   );

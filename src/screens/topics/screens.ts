@@ -11,4 +11,6 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Topics, and the tags of a community. */
-export const topicsScreens = {} satisfies Screens;
+export const topicsScreens = {
+  'topic-detail': () => import('./topic/TopicDetailScreen').then((file) => file.TopicDetailScreen),
+} satisfies Screens;

@@ -1,0 +1,2 @@
+/** Points. */
+export const coverHeight = 188;
