@@ -37,7 +37,7 @@ export const groupsApiConfig = {
   // Permissions, schemes and the group structure
   getMyPermissions: () => get<PermissionMapRecord>('me/permissions'),
   getCommunityCUDTagPermission: (communityId: string) =>
-    get(`me/permissions/can-cud-tags/community/${segment(communityId)}`),
+    get<boolean>(`me/permissions/can-cud-tags/community/${segment(communityId)}`),
   getPermissionCategories: (scope: string) => get('permissions/categories', { params: { scope } }),
   getSystemScheme: () => get('system-scheme'),
   getSchemes: (communityId: string) => get(`communities/${segment(communityId)}/schemes`),

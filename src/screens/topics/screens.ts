@@ -1,3 +1,4 @@
+import type { TagRecord } from '../../api/contentTypes';
 import type { ITypeGroup } from '../../navigation/routeNames';
 import type { Screens } from '../../navigation/routeParams';
 
@@ -5,12 +6,14 @@ declare module '../../navigation/routeParams' {
   interface RouteParams {
     'topic-detail': { topicId: string };
     tags: { type: ITypeGroup; id?: string; groupId?: string };
-    'tag-detail': { tagData?: object; communityId?: string };
-    'edit-tag': { tag: object };
+    'tag-detail': { tagData: TagRecord; communityId?: string };
+    'edit-tag': { tag: TagRecord };
   }
 }
 
 /** Topics, and the tags of a community. */
 export const topicsScreens = {
   'topic-detail': () => import('./topic/TopicDetailScreen').then((file) => file.TopicDetailScreen),
+  tags: () => import('./tags/TagsScreen').then((file) => file.TagsScreen),
+  'edit-tag': () => import('./tags/EditTagScreen').then((file) => file.EditTagScreen),
 } satisfies Screens;
