@@ -7,7 +7,7 @@ import { showAlertCreateArticleNotSupported } from '../../../components/alerts/s
 import { rootNavigation } from '../../../navigation/navigation';
 import { useContentManagementStore } from '../../../store/content/compose/contentManagementStore';
 import { showAlert, useModalStore } from '../../../store/modalStore';
-import { showContentManagementModalView } from './ContentManagementModalView';
+import { showContentManagementModalView } from '../../../components/ContentManagement/ContentManagementModalView';
 import { type CreateFrom, useSwitchActorCreateContent } from './useSwitchActorCreateContent';
 
 export interface CreateContentFrom extends CreateFrom {

@@ -1,19 +1,19 @@
 import { View } from 'react-native';
 
-import type { AttributeQuiz } from '../../../api/quizTypes';
-import { TouchableFade } from '../../../baseComponents/Button/Touchables';
-import { NumericBadge } from '../../../baseComponents/v4.5/Badge/NumericBadge';
-import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { tw } from '../../../baseComponents/v4.5/tw';
-import { showSheet } from '../../../components/Content/showSheet';
-import { type TextKey, useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
-import type { Destination } from '../../../navigation/routeParams';
+import type { AttributeQuiz } from '../../api/quizTypes';
+import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge';
+import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import { showSheet } from '../Content/showSheet';
+import { type TextKey, useT } from '../../locales/i18n';
+import { rootNavigation } from '../../navigation/navigation';
+import type { Destination } from '../../navigation/routeParams';
 import {
   type ContentManagementItemType,
   useContentManagementStore,
-} from '../../../store/content/compose/contentManagementStore';
-import { useModalStore } from '../../../store/modalStore';
+} from '../../store/content/compose/contentManagementStore';
+import { useModalStore } from '../../store/modalStore';
 import { CollapsibleView } from './CollapsibleView';
 
 const rowHeight = 48;
