@@ -2,6 +2,7 @@ import type { Locator, Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { switchTo } from './menu.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -157,8 +158,7 @@ journey('Go on after a lost connection', async ({ page, backend, url, step }) =>
     await page.keyboard.press('Escape');
   });
   await step('another profile sees nothing of it', async () => {
-    await page.getByTestId('tab_menus').click();
-    await page.getByRole('radio', { name: /^Okafor Ceramics, @/ }).click();
+    await switchTo(page, 'Okafor Ceramics');
     await page.getByText('Switched to').waitFor();
     await openHub(page);
     await page.getByText('Your Pins (0)').or(page.getByText('No communities found')).first().waitFor();

@@ -1,4 +1,5 @@
 import { journey } from './journey.ts';
+import { signOut } from './menu.ts';
 import { signIn } from './signIn.ts';
 
 journey('News that come by themselves, and a lost connection', async ({ page, backend, url, step }) => {
@@ -50,9 +51,7 @@ journey('News that come by themselves, and a lost connection', async ({ page, ba
     await page.getByText('You are back online').waitFor({ state: 'detached' });
   });
   await step('signed out', async () => {
-    await page.getByTestId('tab_menus').click();
-    await page.getByRole('button', { name: 'Log out' }).click();
-    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+    await signOut(page);
     await until(() => connections().notifications.length + connections().chat.length === 0);
   });
 });

@@ -1,25 +1,29 @@
 import { journey } from './journey.ts';
+import { openMenu, profileNamed, signOut, switchTo } from './menu.ts';
 import { signIn } from './signIn.ts';
 
 journey('Switch between profiles, then between members', async ({ page, backend, url, step }) => {
   const { accounts, members } = backend.state;
   const grace = [...accounts.values()].find(({ email }) => email === 'grace@example.com')!;
   const feed = () => page.getByTestId('newsfeed_list.post.item').first().waitFor();
-  const openMenu = () => page.getByTestId('tab_menus').click();
-  const profile = (name: string, isChosen?: boolean) =>
-    page.getByRole('radio', { name: new RegExp(`^${name}, @`), checked: isChosen });
+  const profile = (name: string, isChosen?: boolean) => profileNamed(page, name, isChosen);
+  const openProfiles = async () => {
+    await openMenu(page);
+    await page.getByTestId('menu.switch_profile').click();
+  };
   const stored = () => page.evaluate(() => JSON.stringify([localStorage, sessionStorage]));
 
   await step('two profiles', async () => {
     await signIn(page, url, grace.email);
     await feed();
-    await openMenu();
+    await openProfiles();
     await profile('Grace Okafor', true).waitFor();
   });
   await step('a refused switch changes nothing', async () => {
     backend.faults.set('POST /v1/auth/profiles/switch', { status: 503 });
     await profile('Okafor Ceramics').click();
     await page.getByText('Something went wrong').waitFor();
+    await openProfiles();
     await profile('Grace Okafor', true).waitFor();
     backend.faults.clear();
   });
@@ -33,14 +37,24 @@ journey('Switch between profiles, then between members', async ({ page, backend,
   await step('and there again after a reload', async () => {
     await page.reload();
     await feed();
-    await openMenu();
+    await openProfiles();
     await profile('Okafor Ceramics', true).waitFor();
+    await profile('Okafor Ceramics').click(); // goes on as who she is
+    await page.getByTestId('switch_profile').waitFor({ state: 'detached' });
+  });
+  await step('security belongs to the main one', async () => {
+    await page.getByTestId('menu.settings').click();
+    await page.getByTestId('menu.settings.blocking').waitFor();
+    if (await page.getByTestId('menu.settings.security').count()) throw new Error('It is offered here too.');
+    await page.goto(`${url}/settings/security`);
+    await page.getByText('Page Not Found').waitFor();
+    await page.goto(url);
+    await feed();
   });
   await step('signed out, and nothing left', async () => {
     const kept = await page.evaluate(() => localStorage.getItem('secure:AuthStorage'));
     const { session } = (JSON.parse(kept!) as { authUser: { session: object } }).authUser;
-    await page.getByRole('button', { name: 'Log Out' }).click();
-    await page.getByRole('textbox', { name: 'Email' }).waitFor();
+    await signOut(page);
     const own = grace.profiles.flatMap((id) => [id, members.get(id)!.username, members.get(id)!.fullname]);
     const left = await stored();
     const found = [grace.email, ...own, ...Object.values(session)].filter((text) => left.includes(`${text}`));
@@ -49,9 +63,9 @@ journey('Switch between profiles, then between members', async ({ page, backend,
   await step('another member', async () => {
     await signIn(page, url);
     await feed();
-    await openMenu();
+    await openMenu(page);
     await page.getByText('@ann.whitfield').waitFor();
-    if (await profile('Grace Okafor').count()) throw new Error('Grace is still there.');
+    if (await page.getByText('Okafor').count()) throw new Error('Grace is still there.');
   });
 });
 
@@ -72,11 +86,13 @@ journey('Switch while other things are open and on their way', async ({ page, ba
     await step(`from ${tab}`, async () => {
       const name = names[0]!;
       names.reverse();
-      await page.getByTestId('tab_menus').click();
       let answer = () => {};
       const until = new Promise<void>((resolve) => (answer = resolve));
       backend.faults.once('POST /v1/auth/profiles/switch', { until });
-      await page.getByRole('radio', { name: new RegExp(`^${name}, @`) }).click();
+      await switchTo(page, name);
+      await page.getByTestId('switching_profile').waitFor();
+      await page.keyboard.press('Escape'); // she need not wait
+      await page.getByTestId('switching_profile').waitFor({ state: 'detached' });
       await page.getByTestId(`tab_${tab}`).click();
       if (tab === 'home') {
         backend.faults.once('GET /v1/content/newsfeed/following', { silent: true });

@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Backend } from '../backend/server.ts';
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
+import { openMenu, signOut } from './menu.ts';
 import { photos } from './photos.ts';
 import { newestPosts, plain } from './readable.ts';
 import { logIn, signIn } from './signIn.ts';
@@ -161,7 +162,8 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
   const goOn = () => page.getByTestId('create_profile.continue').click();
   await step('what it is', async () => {
     await signIn(page, url, 'grace@example.com');
-    await page.getByTestId('tab_menus').click();
+    await openMenu(page);
+    await page.getByTestId('menu.switch_profile').click();
     await page.getByTestId('menu.create_profile').click();
     await page.getByTestId('create_profile').waitFor();
   });
@@ -186,7 +188,7 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
   await step('she goes, and Ann finds nothing of hers', async () => {
     await page.getByTestId('tab_menus').click();
     await page.getByText('@grace.outdoors').first().waitFor();
-    await page.getByRole('button', { name: 'Log Out' }).click();
+    await signOut(page);
     await logIn(page, 'ann@example.com');
     await page.getByTestId('tab_menus').click();
     await page.getByText('@ann.whitfield').first().waitFor();

@@ -1,4 +1,5 @@
 import { journey } from './journey.ts';
+import { openMenu, openSetting, signOut } from './menu.ts';
 
 journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
   const field = (name: string) => page.getByRole('textbox', { name });
@@ -41,15 +42,14 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
   });
   await step('in Vietnamese', async () => {
     await page.evaluate(() => Object.assign(globalThis, { isSamePage: true }));
-    await page.getByTestId('tab_menus').click();
-    await page.getByText('Tiếng Việt').click();
-    await page.getByRole('button', { name: 'Đăng xuất' }).waitFor();
+    await openMenu(page);
+    await openSetting(page, 'language');
+    await page.getByRole('radio', { name: 'Tiếng Việt' }).click();
+    await page.getByText('Ngôn ngữ', { exact: true }).waitFor();
     if (!(await page.evaluate(() => 'isSamePage' in globalThis)))
       throw new Error('The page was loaded again.');
-    await page.getByText('English').click();
+    await page.getByRole('radio', { name: 'English' }).click();
+    await page.getByTestId('header.back').filter({ visible: true }).click();
   });
-  await step('signed out', async () => {
-    await page.getByRole('button', { name: 'Log Out' }).click();
-    await field('Email').waitFor();
-  });
+  await step('signed out', () => signOut(page));
 });

@@ -1,18 +1,14 @@
 import { TOTP } from 'otpauth';
 
 import { journey, type Travel } from './journey.ts';
+import { signOut } from './menu.ts';
 import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
 
 function hands({ page }: Travel) {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
   const home = () => page.getByTestId('newsfeed_list.post.item').first().waitFor();
-  const signOut = async () => {
-    await page.getByTestId('tab_menus').click();
-    await page.getByRole('button', { name: /^(Log Out|Đăng xuất)$/ }).click(); // in the member's own language
-    await page.getByRole('textbox', { name: 'Email' }).waitFor();
-  };
-  return { button, home, signOut, code: page.getByLabel('6-digit code') };
+  return { button, home, signOut: () => signOut(page), code: page.getByLabel('6-digit code') };
 }
 
 journey('Sign in with a second factor', async (travel) => {

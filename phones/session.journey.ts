@@ -23,7 +23,12 @@ phoneJourney('React, open a post, change the language, sign out', async (phone) 
   await see('Love', post);
 
   await press('tab_menus');
+  await press('menu.settings');
+  await press('menu.settings.language');
   await press('Tiếng Việt');
-  await press('Đăng xuất');
+  await see('Ngôn ngữ');
+  await press('header.back');
+  await press('menu.log_out');
+  await press('alert_modal.confirm');
   await see('sign_in.btn_login');
 });

@@ -19,7 +19,11 @@ phoneJourney(
 
     backend.faults.once('POST /v1/auth/profiles/switch', { delay: 4000 });
     await press('tab_menus');
+    await press('menu.switch_profile');
     await press(/^Okafor Ceramics, @/);
+    await see('switching_profile');
+    emit('hardwareBackPress'); // she need not wait
+    await gone('switching_profile');
     await press('tab_home');
     await press('Menu', await see(post));
     await see('Save post');

@@ -29,6 +29,7 @@ const names = {
   showPassword: ['Show password', 'Hiện mật khẩu'],
   rightAnswer: ['Right answer', 'Đáp án đúng'],
   ownAnswer: ['Your answer', 'Câu trả lời của bạn'],
+  switchProfile: ['Switch profile', 'Đổi hồ sơ'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
 } as const;
 

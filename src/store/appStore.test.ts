@@ -36,6 +36,24 @@ test('an answer that comes after the sign-out changes nothing', async () => {
   expect(languages()).toEqual(['en', 'en', 'en']);
 });
 
+test('a reading that was asked for beside a choice doesn’t undo it', async () => {
+  let saved = () => {};
+  vi.spyOn(userApi, 'editPersonalInfoSettings').mockReturnValueOnce(
+    new Promise((resolve) => (saved = () => resolve(answer()))),
+  );
+  const chosen = actions.updateUserLanguage('vi', 'languages:title_vi');
+  read().mockResolvedValueOnce(answer('en'));
+  await actions.refetchUserLanguage();
+  let reply = (_: ReturnType<typeof answer>) => {};
+  read().mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
+  const late = actions.refetchUserLanguage();
+  saved();
+  await chosen;
+  reply(answer('en'));
+  await late;
+  expect(languages()).toEqual(['vi', 'vi', 'vi']);
+});
+
 test('of two changes at once the later one holds for texts and requests', async () => {
   const save = vi.spyOn(userApi, 'editPersonalInfoSettings');
   let saved = () => {};

@@ -26,6 +26,8 @@ interface AppStore extends State {
 
 const appActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
+  /** Choices on their way to the service, and how often one has set out or arrived. */
+  const choices = { running: 0, steps: 0 };
   const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
   /** Requests follow the texts, which show the language that was asked for last. */
   const followTexts = (language: string) => {
@@ -48,14 +50,19 @@ const appActions = (set: Set<State>, get: Get<State>) => {
     /** The language that the member has chosen. When it can't be read, the current one stays. */
     refetchUserLanguage: async (token?: string) => {
       const isSame = sameMember();
+      const { steps } = choices;
       const language = await getUserLanguageInServer(token).catch(() => undefined);
       if (!language || !isSame()) return; // signed out meanwhile
+      // The answer may be older than a choice that was made since. A new session has made none.
+      if (!token && (choices.running || choices.steps !== steps)) return;
       await updateLanguageLocally(language);
       followTexts(language);
     },
     /** The texts change at once, and go back when the choice could not be saved. */
     updateUserLanguage: async (language: string, label: string) => {
       const isSame = sameMember();
+      choices.running++;
+      choices.steps++;
       try {
         await Promise.all([updateLanguageInServer(language), updateLanguageLocally(language)]);
         trackEvent({ event: TrackingEvent.LANGUAGE_CHANGED, properties: { lang: label } });
@@ -65,6 +72,9 @@ const appActions = (set: Set<State>, get: Get<State>) => {
         const isLatest = appStorage.getData('language') === language;
         if (isLatest) await updateLanguageLocally(get().appLanguage).catch(() => undefined);
         showFailure(failure, 'common:text_save_fail');
+      } finally {
+        choices.running--;
+        choices.steps++;
       }
     },
   };

@@ -3,7 +3,9 @@ import { createStore, resetStore, type Set } from './createStore';
 import { latestRequest } from './latestRequest';
 import { ofMember } from './ofMember';
 
-const initialState: MissionSummaryRecord = {
+const initialState = {
+  /** The service has told the counts once. */
+  isKnown: false,
   dailyMissionCompleted: 0,
   dailyMissionTotal: 0,
   weeklyMissionCompleted: 0,
@@ -13,6 +15,7 @@ const initialState: MissionSummaryRecord = {
 };
 
 interface RewardStore extends MissionSummaryRecord {
+  isKnown: boolean;
   actions: { getMissionsSummary: () => Promise<void> };
   reset: () => void;
 }
@@ -28,7 +31,8 @@ const rewardStore = (set: Set<RewardStore>): RewardStore => {
           take: ({ data }) => {
             if (!data) return;
             set(
-              (state) => void Object.assign(state, initialState, { isAccomplished: false }, data),
+              (state) =>
+                void Object.assign(state, initialState, { isAccomplished: false }, data, { isKnown: true }),
               'getMissionsSummary success',
             );
           },

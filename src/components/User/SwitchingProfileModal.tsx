@@ -1,14 +1,12 @@
 import { ActivityIndicator, View } from 'react-native';
 
-import { imageRegistry } from '../../baseComponents/images';
-import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
-import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { OwnershipNFTType } from '../../config/nftOwnership';
 import { Wordmark } from '../Logo/Wordmark';
+import { ProfileAvatar } from './ProfileAvatar';
 
 interface SwitchingProfileModalProps {
   avatar?: string | null;
@@ -27,15 +25,7 @@ export const SwitchingProfileModal = ({ avatar, fullName, nftLinkedType }: Switc
     <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle}>
       menu:switch_profile:text_switching_to
     </TextComponentV45.BodyMRegular>
-    {nftLinkedType ? (
-      <AvatarNFTComponent
-        variant="xxLarge"
-        source={avatar || imageRegistry.img_user_avatar_default}
-        showGradient={nftLinkedType === 'opounft'}
-      />
-    ) : (
-      <AvatarV45 variant="xxLarge" source={avatar ?? undefined} />
-    )}
+    <ProfileAvatar variant="xxLarge" source={avatar ?? undefined} nftLinkedType={nftLinkedType} />
     {nftLinkedType && nftLinkedType !== 'ounft' ? (
       <TextNameNFT variant="h4SemiBold" label={fullName} />
     ) : (

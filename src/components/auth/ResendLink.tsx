@@ -22,7 +22,7 @@ export function ResendLink({
   const t = useT();
   return (
     <TextComponentV45.BodyMRegular className="text-center">
-      {`${t(question)} `}
+      {`${t(question).trim()} `}
       <TextComponentV45.BodyMMedium
         role="link"
         aria-disabled={isWaiting}

@@ -1,77 +1,51 @@
-import { ScrollView, View } from 'react-native';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { RefreshControl, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
-import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
-import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { PrimaryItem } from '../../components/User/PrimaryItem';
-import { useT } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
-import { useAppStore } from '../../store/appStore';
-import { languageOptions } from '../../store/languageOperations';
 import { useAuthController } from '../../store/session/authController';
-import { useCommonController } from '../../store/session/commonController';
-import { DebugSwitch } from './DebugSwitch';
-import { MenuLinks } from './MenuLinks';
-import { MenuSection } from './MenuSection';
-import { Profiles } from './Profiles';
-
-function Languages() {
-  const t = useT();
-  const current = useAppStore((state) => state.appLanguage);
-  return (
-    <MenuSection title="settings:title_app_language">
-      {languageOptions.map(({ code, title }) => {
-        const choose = () => void useAppStore.getState().actions.updateUserLanguage(code, t(title));
-        return (
-          <RowPress key={code} onPress={choose}>
-            <CheckBoxListItemWrapper.Radio
-              title={t(title)}
-              className="px-large"
-              style={{ minHeight: 48 }}
-              radioProps={{ isChecked: code === current, onPress: choose }}
-            />
-          </RowPress>
-        );
-      })}
-    </MenuSection>
-  );
-}
+import { MenuHeader } from './header/MenuHeader';
+import { loadMenu } from './loadMenu';
+import { LuckyWheelEntryPointBanner } from './LuckyWheelEntryPointBanner';
+import { MenuAppInfo } from './MenuAppInfo';
+import { MenuSettings } from './MenuSettings';
+import { MissionShortcut } from './MissionShortcut';
+import { MenuReferralLink } from './referral/MenuReferralLink';
+import { WalletShortcut } from './WalletShortcut';
 
 /** The member's own corner of the app. */
 export function MenuScreen() {
   const { top } = useSafeAreaInsets();
-  const { id, fullname, username, avatar, isVerified } = useCommonController((state) => state.myProfile);
+  const userId = useAuthController((state) => state.authUser?.userId);
+  const username = useAuthController((state) => state.authUser?.username);
+  const [refreshing, setRefreshing] = useState(false);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (userId && username) void loadMenu(userId, username);
+    }, [userId, username]),
+  );
+  const refresh = async () => {
+    setRefreshing(true);
+    if (userId && username) await loadMenu(userId, username);
+    setRefreshing(false);
+  };
   return (
-    <ScrollView
-      style={tw('flex-1 bg-colorBackgroundSurface')}
-      contentContainerStyle={[{ paddingTop: top + 16 }, tw('px-large pb-large gap-large')]}
-    >
-      <View style={tw('rounded-lg bg-colorBackgroundPrimary')}>
-        <PrimaryItem
-          showAvatar
-          avatar={avatar}
-          title={fullname}
-          isVerified={isVerified}
-          subTitle={username && `@${username}`}
-          style={tw('px-large')}
-          testID="menu.own_profile"
-          onPress={() => rootNavigation.navigate('user-profile', { userId: id })}
-        />
-      </View>
-      <MenuLinks />
-      <Languages />
-      <Profiles />
-      <DebugSwitch />
-      <ButtonComponentV45
-        variant="tertiary"
-        size="large"
-        useI18n
-        onPress={() => void useAuthController.getState().actions.signOut()}
+    <View testID="menu" style={[tw('flex-1 bg-colorBackgroundSurface'), { paddingTop: top }]}>
+      <ScrollView
+        showsVerticalScrollIndicator={false}
+        refreshControl={<RefreshControl refreshing={refreshing} onRefresh={() => void refresh()} />}
+        contentContainerStyle={tw('px-large py-base gap-base')}
       >
-        auth:text_sign_out
-      </ButtonComponentV45>
-    </ScrollView>
+        <MenuHeader />
+        <LuckyWheelEntryPointBanner />
+        <WalletShortcut />
+        <MissionShortcut />
+        <MenuReferralLink />
+        <MenuSettings />
+        <MenuAppInfo />
+      </ScrollView>
+    </View>
   );
 }

@@ -24,7 +24,8 @@ export type ListedProfile = UserProfileRecord & { nftLinkedType?: OwnershipNFTTy
 const initialState = {
   myProfile: {} as MyProfile,
   isCheckedIn: false,
-  isEligible: false,
+  /** Whether the member may prove who they are; missing until the service has said it. */
+  isEligible: undefined as boolean | undefined,
   canAttemptVerification: false,
   listProfile: [] as ListedProfile[],
   maxProfiles: 2 as number | undefined,

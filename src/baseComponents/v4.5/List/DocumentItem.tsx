@@ -8,7 +8,7 @@ import { colorTokens } from '../tokens';
 import { type Classes, mix, tw } from '../tw';
 
 interface DocumentItemProps extends Omit<TouchableProps, 'children'> {
-  type?: 'parentItem' | 'childrenItem' | 'childrenSubText';
+  type?: 'parentItem' | 'parentSubText' | 'childrenItem' | 'childrenSubText';
   label?: string;
   subText?: string;
   textProps?: TextComponentV45Props;
@@ -53,7 +53,7 @@ export function DocumentItem({
         {left && <View style={tw('mr-small')}>{left}</View>}
         <View style={tw('flex-1')}>
           <TextComponentV45
-            variant={type === 'parentItem' ? 'h5Medium' : 'bodyMRegular'}
+            variant={type.startsWith('parent') ? 'h5Medium' : 'bodyMRegular'}
             useI18n
             {...textProps}
           >

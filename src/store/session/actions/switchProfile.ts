@@ -1,7 +1,8 @@
 import { authApi } from '../../../api/authApi';
 import { getDeviceId } from '../../../platform/deviceId';
 import { DEVICE_INFO } from '../../../platform/deviceInfo';
-import { showToastError, useModalStore } from '../../modalStore';
+import { useModalStore } from '../../modalStore';
+import { showFailure } from '../../showFailure';
 import { sessionPorts } from '../ports';
 import { handleSignInSuccess } from './handleSignInSuccess';
 import { payloadOf } from './sessionTypes';
@@ -32,7 +33,7 @@ export async function switchProfile({ profileId, nftLinkedType, doAfterSwitch, o
       await onSuccess?.();
     }
   } catch (failure) {
-    showToastError(failure);
+    showFailure(failure);
     hideModal();
   }
 }
