@@ -15,6 +15,7 @@ import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
 import { morePlaces } from './world/morePlaces.ts';
+import { logins } from './world/logins.ts';
 import type { Notification } from './world/notifications.ts';
 import { pins } from './world/pins.ts';
 import { fillProfiles } from './world/profiles.ts';
@@ -27,6 +28,8 @@ export interface Device {
   application?: string;
   userAgent?: string;
   ip?: string;
+  /** Where it was used from. */
+  location?: string;
 }
 
 /** One sign-in on one device. */
@@ -237,6 +240,12 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     outbox: [] as Mail[],
     requests: [] as RequestEntry[],
   };
+  for (const account of accounts.values()) {
+    if (!account.hasPastLogins) continue;
+    const { all, held } = logins(account, from);
+    state.logins.push(...all);
+    for (const session of held) state.sessions.set(session.id, session);
+  }
   const writeMore = morePlaces(state, from);
   fillProfiles(state, from);
   for (const { email, code } of state.invitations.values()) {

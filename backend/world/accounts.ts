@@ -7,12 +7,14 @@ export const accounts: SeededAccount[] = [
     purpose: 'A member like most: start here. Looks after the community “Supper Club”',
     names: ['Ann Whitfield'],
     member: { isVerified: true },
+    hasPastLogins: true,
   },
   {
     email: 'lan@example.com',
-    purpose: 'Reads the app in Vietnamese',
+    purpose: 'Reads the app in Vietnamese, and is signed in on many devices',
     names: ['Nguyễn Thị Lan'],
     member: { locale: 'vi' },
+    hasPastLogins: true,
   },
   {
     email: 'bao@example.com',

@@ -17,6 +17,8 @@ export interface Account {
   deletionAt?: number;
   twoFactor: TwoFactorMethod[];
   otpSecret?: string;
+  /** It was signed in to from several devices before. */
+  hasPastLogins?: boolean;
   /** Its mailed codes are always this one, so that a journey needs no inbox. */
   fixedCode?: string;
   /** The group or the member whose link brought the person here. */

@@ -1,5 +1,5 @@
 import { methodsOf, type Query } from './endpoints';
-import type { AuthTokenRecord, SignInBody, SignUpBody } from './authTypes';
+import type { AuthTokenRecord, DeviceRecord, LoginLogRecord, SignInBody, SignUpBody } from './authTypes';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 
@@ -43,8 +43,8 @@ export const authApiConfig = {
   checkPersonalRef: (code: string) => get(`public/users/personal-ref/${segment(code)}/public-info`),
 
   // Devices, login history and two-factor settings
-  getLoginLogs: (params: Query) => get('device/login-logs', { params }),
-  getMyDevice: (params: Query) => get('device/me', { params }),
+  getLoginLogs: (params: Query) => get<LoginLogRecord[]>('device/login-logs', { params }),
+  getMyDevice: (params: Query) => get<DeviceRecord[]>('device/me', { params }),
   forceLogoutDevice: (deviceId: string) => put(`device/${segment(deviceId)}/force-logout`),
   forceLogoutSession: (refreshTokenId: string) =>
     put(`device/session/${segment(refreshTokenId)}/force-logout`),

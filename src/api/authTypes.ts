@@ -31,3 +31,33 @@ export interface SignUpBody extends SignInBody {
   username: string;
   fullname: string;
 }
+
+/** One login of the account. */
+export interface LoginLogRecord {
+  id: string;
+  createdAt: string;
+  application?: string;
+  platform?: string;
+  /** What the client said of itself. */
+  name?: string;
+  ip?: string;
+  location?: string;
+}
+
+/** A login that still holds. */
+export interface DeviceSessionRecord {
+  refreshTokenId: string;
+  application?: string;
+  location?: string;
+  issuedAt?: string;
+  updatedAt?: string;
+}
+
+/** A device with its logins. The one that asks comes first, and in it the login that asks. */
+export interface DeviceRecord {
+  id: string;
+  deviceId: string;
+  platform?: string;
+  name?: string;
+  sessions?: DeviceSessionRecord[];
+}

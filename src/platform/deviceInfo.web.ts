@@ -1,11 +1,14 @@
 import { getEnv } from '../config/env';
-import { QAV_APPLICATION } from '../config/sharedConstants/commonCodes';
+import { QAV_APPLICATION, QAV_PLATFORM } from '../config/sharedConstants/commonCodes';
+import { getDeviceId } from './deviceId';
 
-/** The services know phones only: a page passes for one. */
 export const DEVICE_INFO = {
-  deviceId: 'browser',
+  /** Each browser is a device of its own: one can be signed out without the others. */
+  get deviceId() {
+    return getDeviceId();
+  },
   deviceName: 'Browser',
-  platform: 'ANDROID',
+  platform: QAV_PLATFORM.WEB as string,
   application: QAV_APPLICATION.QAV_GROUP as string,
 };
 

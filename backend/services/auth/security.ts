@@ -134,7 +134,7 @@ security.delete('/two-factor/dedicated-app', async (c) => {
   return done(c);
 });
 
-const location = 'This machine';
+const here = 'This machine';
 
 /** One page of a list that goes on at a cursor. */
 function page<Item extends { id: string }>(c: Call, list: Item[]) {
@@ -148,7 +148,8 @@ function page<Item extends { id: string }>(c: Call, list: Item[]) {
 const clientOf = ({ device }: Session) => ({
   application: device.application ?? 'QAV_GROUP',
   platform: device.platform ?? 'WEB',
-  name: device.userAgent ?? device.deviceName ?? '',
+  // Browsers are known by what they say of themselves, phones by their model.
+  name: (device.platform === 'WEB' ? device.userAgent : device.deviceName) ?? '',
 });
 
 security.get('/device/login-logs', (c) => {
@@ -161,7 +162,7 @@ security.get('/device/login-logs', (c) => {
       createdAt: iso(session.createdAt),
       ...clientOf(session),
       ip: session.device.ip,
-      location,
+      location: session.device.location ?? here,
     })),
   );
 });
@@ -184,7 +185,7 @@ security.get('/device/me', (c) => {
         sessions: held.map((session) => ({
           refreshTokenId: session.id,
           application: clientOf(session).application,
-          location,
+          location: session.device.location ?? here,
           issuedAt: iso(session.createdAt),
           updatedAt: iso(session.lastSeenAt),
         })),
