@@ -1,4 +1,13 @@
+import type { DeviceSessionRecord } from '../../api/authTypes';
 import type { Screens } from '../../navigation/routeParams';
+
+interface ReviewedSession {
+  item?: DeviceSessionRecord;
+  /** What its device said of itself. */
+  name?: string;
+  platform?: string;
+  isCurrentSession?: boolean;
+}
 
 declare module '../../navigation/routeParams' {
   interface RouteParams {
@@ -9,8 +18,8 @@ declare module '../../navigation/routeParams' {
     'privacy-center': undefined;
     'login-logs': undefined;
     'device-management': undefined;
-    'review-login-session': object | undefined;
-    'two-factor-authen': object | undefined;
+    'review-login-session': ReviewedSession | undefined;
+    'two-factor-authen': undefined;
     'verify-profile': object | undefined;
     'language-setting': undefined;
   }
@@ -19,4 +28,16 @@ declare module '../../navigation/routeParams' {
 /** The member's own corner of the app: account, security and identity. */
 export const menuScreens = {
   menu: () => import('./MenuScreen').then((file) => file.MenuScreen),
+  'security-and-login': () => import('./security/SecurityScreen').then((file) => file.SecurityScreen),
+  'change-password': () =>
+    import('./security/ChangePasswordScreen').then((file) => file.ChangePasswordScreen),
+  'two-factor-authen': () => import('./twoFactor/TwoFactorScreen').then((file) => file.TwoFactorScreen),
+  'device-management': () =>
+    import('./devices/DeviceManagementScreen').then((file) => file.DeviceManagementScreen),
+  'review-login-session': () =>
+    import('./devices/ReviewSessionScreen').then((file) => file.ReviewSessionScreen),
+  'login-logs': () => import('./devices/LoginLogsScreen').then((file) => file.LoginLogsScreen),
+  'privacy-center': () => import('./privacy/PrivacyCenterScreen').then((file) => file.PrivacyCenterScreen),
+  'language-setting': () =>
+    import('./language/LanguageSettingScreen').then((file) => file.LanguageSettingScreen),
 } satisfies Screens;

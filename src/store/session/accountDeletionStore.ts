@@ -1,32 +1,183 @@
+import { groupsApi } from '../../api/groupsApi';
+import { sameMember } from '../../api/memberSession';
 import { sendQuietly } from '../../api/request';
+import { userApi } from '../../api/userApi';
 import { userApiConfig } from '../../api/userApiConfig';
-import { createStore, resetStore, type Set } from '../createStore';
+import { ResponseCode } from '../../config/responseCode';
+import type { USER_DELETION_REASON } from '../../config/sharedConstants/user';
+import { t } from '../../locales/i18n';
+import { codeOf } from '../../utils/codeOf';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import { CODE_PAUSE, countdown, isCounting } from '../countdown';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { showAlert, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
 import type { SignInPayload } from './actions/sessionTypes';
 import { useAuthController } from './authController';
+import { useCommonController } from './commonController';
 
-const initialState = { loading: false };
+const { CANNOT_DELETE_USER, RESEND_DELETION_EXCEEDED } = ResponseCode.User;
+const { DELETE_ACCOUNT_CONFIRMATION_CODE_EXPIRED, DELETE_ACCOUNT_CONFIRMATION_CODE_NOT_MATCH } =
+  ResponseCode.User;
 
-interface AccountDeletionStore {
-  loading: boolean;
-  actions: { cancelAccountDeletion: (payload: SignInPayload) => Promise<void> };
+export const DELETION_STEP = {
+  REASONS: 'REASONS',
+  SCHEDULE: 'SCHEDULE',
+  CONFIRMATION: 'CONFIRMATION',
+} as const;
+export type DeletionStep = keyof typeof DELETION_STEP;
+export type DeletionReason = (typeof USER_DELETION_REASON)[keyof typeof USER_DELETION_REASON];
+
+const untouched = {
+  currentStep: DELETION_STEP.REASONS as DeletionStep,
+  /** Why the last code was refused. */
+  confirmationCodeError: '',
+  /** In the order in which they were chosen. */
+  reasons: [] as DeletionReason[],
+  loading: false,
+  /** No more codes are mailed for a while. */
+  shouldShowWarningView: false,
+  /** The code has expired: only a new one helps. */
+  shouldDisableBtnDelete: false,
+};
+const initialState = {
+  ...untouched,
+  /** Seconds before another code may be mailed. */
+  countdown: CODE_PAUSE,
+};
+
+type State = typeof initialState;
+interface AccountDeletionStore extends State {
+  actions: {
+    setReasons: (reason: DeletionReason) => void;
+    setCurrentStep: (currentStep: DeletionStep) => void;
+    /** Begins anew; a code that was mailed just now still holds. */
+    resetState: () => void;
+    /** Whoever owns a community can't go. When that can't be asked, the service says it later. */
+    checkCanDeleteAccount: () => Promise<boolean>;
+    /** Has a code mailed, and goes on to where it is typed. */
+    initiateAccountDeletion: () => Promise<void>;
+    confirmAccountDeletion: (code: string) => Promise<void>;
+    cancelAccountDeletion: (payload: SignInPayload) => Promise<void>;
+  };
   reset: () => void;
 }
 
-const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionStore => {
-  const setLoading = (loading: boolean, label: string) =>
-    set((state) => {
-      state.loading = loading;
-    }, `cancelAccountDeletion${label}`);
+/** Says why an account has to stay. */
+export function handleDeleteFailed() {
+  useModalStore.getState().actions.hideModal();
+  showAlert({
+    useV45: true,
+    cancelBtn: false,
+    title: t('settings:delete_account:alert_cannot_delete_account:title'),
+    content: t('settings:delete_account:alert_cannot_delete_account:content'),
+    confirmLabel: t('common:text_got_it'),
+  });
+}
+
+const accountDeletionStore = (
+  set: Set<AccountDeletionStore>,
+  get: Get<AccountDeletionStore>,
+): AccountDeletionStore => {
+  const put = putInto(set);
+  const pause = countdown((seconds) => put({ countdown: seconds }, `setCountdown_${seconds}`));
   return {
     ...initialState,
     actions: {
+      setReasons: (reason) => {
+        const { reasons } = get();
+        const others = reasons.filter((one) => one !== reason);
+        put({ reasons: others.length < reasons.length ? others : [...reasons, reason] }, 'setReasons');
+      },
+      setCurrentStep: (currentStep) => put({ currentStep }, 'setCurrentStep'),
+      resetState: () => put(untouched, 'resetState'),
+
+      checkCanDeleteAccount: async () => {
+        try {
+          const { data } = await groupsApi.getOwnedCommunities({ includeAllProfiles: true });
+          return !(data as { owned?: unknown[] } | undefined)?.owned?.length;
+        } catch {
+          return true;
+        }
+      },
+
+      initiateAccountDeletion: async () => {
+        const label = 'initiateAccountDeletion';
+        const atCode = { loading: false, currentStep: DELETION_STEP.CONFIRMATION };
+        if (get().loading) return;
+        if (isCounting(get().countdown)) {
+          put({ ...atCode, shouldShowWarningView: false }, `${label} confirmation step`);
+          return;
+        }
+        const isSame = sameMember();
+        put({ loading: true, shouldShowWarningView: false }, label);
+        try {
+          await userApi.initiateAccountDeletion();
+          if (!isSame()) return;
+          put({ ...atCode, shouldDisableBtnDelete: false, confirmationCodeError: '' }, `${label} success`);
+          pause.start();
+        } catch (failure) {
+          if (!isSame()) return;
+          put({ loading: false }, `${label} failed`);
+          const code = codeOf(failure);
+          if (code === CANNOT_DELETE_USER) {
+            handleDeleteFailed();
+            return;
+          }
+          const isExceeded = code === RESEND_DELETION_EXCEEDED;
+          put(
+            { ...atCode, ...(isExceeded && { shouldShowWarningView: true, shouldDisableBtnDelete: false }) },
+            label,
+          );
+          if (isExceeded) return;
+          showFailure(failure);
+          pause.start();
+        }
+      },
+
+      confirmAccountDeletion: async (confirmationCode) => {
+        const label = 'confirmAccountDeletion';
+        if (get().loading) return;
+        const isSame = sameMember();
+        const { reasons } = get();
+        put({ loading: true, confirmationCodeError: '' }, label);
+        try {
+          await userApi.confirmAccountDeletion({ confirmationCode, reasons });
+        } catch (failure) {
+          if (!isSame()) return;
+          put({ loading: false }, `${label} failed`);
+          const code = codeOf(failure);
+          if (code === DELETE_ACCOUNT_CONFIRMATION_CODE_EXPIRED) {
+            const confirmationCodeError = t('settings:delete_account:text_error_expired_code');
+            put({ shouldDisableBtnDelete: true, confirmationCodeError }, `${label} code expired`);
+          } else if (code === DELETE_ACCOUNT_CONFIRMATION_CODE_NOT_MATCH) {
+            const confirmationCodeError = t('settings:delete_account:text_error_invalid_code');
+            put({ confirmationCodeError }, `${label} invalid code`);
+          } else showFailure(failure);
+          return;
+        }
+        if (!isSame()) return;
+        put({ loading: false }, `${label} success`);
+        useModalStore.getState().actions.hideModal();
+        const { id, email, fullname, username } = useCommonController.getState().myProfile;
+        trackEvent({
+          event: TrackingEvent.ACCOUNT_DELETION_INITIALIZED,
+          properties: { email, full_name: fullname, username, user_id: id, reason: reasons },
+        });
+        await useAuthController.getState().actions.signOut();
+      },
+
       /** Keeps an account that was to be deleted, and signs in with the tokens that its refusal brought. */
       cancelAccountDeletion: async (payload) => {
+        const setLoading = (loading: boolean, step: string) =>
+          put({ loading }, `cancelAccountDeletion${step}`);
         setLoading(true, '');
         try {
-          await sendQuietly(userApiConfig.cancelAccountDeletion(), payload.idToken);
+          const answer = await sendQuietly(userApiConfig.cancelAccountDeletion(), payload.idToken);
+          // oxlint-disable-next-line typescript/only-throw-error -- handled below like a refusal
+          if (answer?.code !== ResponseCode.Common.SUCCESS && !answer?.data) throw answer;
           const { setAccountDeletionInfo, handleSignInSuccess } = useAuthController.getState().actions;
           setAccountDeletionInfo(false);
           await handleSignInSuccess({ payload });
@@ -37,7 +188,10 @@ const accountDeletionStore = (set: Set<AccountDeletionStore>): AccountDeletionSt
         }
       },
     },
-    reset: () => resetStore(initialState, set),
+    reset: () => {
+      pause.stop();
+      resetStore(initialState, set);
+    },
   };
 };
 

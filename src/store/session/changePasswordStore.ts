@@ -1,12 +1,14 @@
 import { authApi } from '../../api/authApi';
+import { sameMember } from '../../api/memberSession';
 import { authErrors } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, putInto, resetStore, type Set } from '../createStore';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import type { Refusal } from './actions/sessionTypes';
 import { useAuthController } from './authController';
@@ -35,7 +37,10 @@ function rememberPassword() {
   actions.setMyProfile({ ...myProfile, shouldCreatePwd: false });
 }
 
-const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore => {
+const changePasswordStore = (
+  set: Set<ChangePasswordStore>,
+  get: Get<ChangePasswordStore>,
+): ChangePasswordStore => {
   const put = putInto(set);
   return {
     ...initialState,
@@ -43,6 +48,8 @@ const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore
       setErrorText: (errorText = '') => put({ errorText }, 'setErrorText'),
 
       changePassword: async ({ oldPassword, newPassword }) => {
+        if (get().loading) return;
+        const [isSame, isInFront] = [sameMember(), currentScreen()];
         put({ errorText: '', loading: true }, 'changePassword');
         try {
           const answer = await authApi.putChangePassword({
@@ -50,11 +57,13 @@ const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore
             currentPassword: oldPassword,
             newPassword,
           });
-          rootNavigation.goBack();
+          if (!isSame()) return;
+          if (isInFront()) rootNavigation.goBack();
           showToastSuccess(answer, 'auth:text_change_password_success_desc');
           put({ loading: false }, 'changePasswordSuccess');
           trackEvent({ event: TrackingEvent.PASSWORD_CHANGED, sendWithUserId: true });
         } catch (failure) {
+          if (!isSame()) return;
           const { code, meta } = (failure ?? {}) as Refusal;
           const isLimit = code === authErrors.LIMIT_EXCEED;
           if (isLimit) showToastError(failure);
@@ -64,15 +73,19 @@ const changePasswordStore = (set: Set<ChangePasswordStore>): ChangePasswordStore
       },
 
       createPassword: async (password) => {
+        if (get().loading) return;
+        const [isSame, isInFront] = [sameMember(), currentScreen()];
         put({ errorText: '', loading: true }, 'createPassword');
         try {
           const answer = await authApi.createPassword(password);
-          rootNavigation.goBack();
+          if (!isSame()) return;
+          if (isInFront()) rootNavigation.goBack();
           showToastSuccess(answer, 'auth:text_create_password_successfully');
           put({ loading: false }, 'createPasswordSuccess');
           rememberPassword();
         } catch (failure) {
-          showToastError(failure); // no field shows `errorText` before there is a password
+          if (!isSame()) return;
+          showFailure(failure); // no field shows `errorText` before there is a password
           const { code, meta } = (failure ?? {}) as Refusal;
           const errorText = code === authErrors.LIMIT_EXCEED ? '' : meta?.message || '';
           put({ errorText, loading: false }, 'createPasswordFail');

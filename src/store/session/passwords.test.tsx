@@ -77,6 +77,15 @@ describe('a signed-in member’s password', () => {
     expect(toast()).toMatch(/./);
   });
 
+  test('pressing twice sends it once', async () => {
+    const count = () => backend.requests('me/password').length;
+    const before = count();
+    const form = { oldPassword: 'Welcome-1', newPassword: 'Welcome-2' };
+    await Promise.all([actions.changePassword(form), actions.changePassword(form)]);
+    expect(count()).toBe(before + 1);
+    expect(state()).toMatchObject({ errorText: '', loading: false });
+  });
+
   test.each([
     ['auth.limit_attempts_exceed', true],
     ['user.password_created', false],

@@ -20,6 +20,16 @@ const guarded = async (step: () => unknown) => {
   }
 };
 
+/** Refusals that say that the session had ended before, as when its account or device was taken off. */
+const ended: unknown[] = [ResponseCode.Auth.SESSION_TIME_OUT, ResponseCode.Auth.TOKEN_EXPIRED];
+async function endSession(refreshToken: string) {
+  try {
+    await authApi.postSignOut(refreshToken);
+  } catch (failure) {
+    if (!ended.includes(codeOf(failure))) throw failure;
+  }
+}
+
 /** Ends the session on this device, whatever the service says to it. */
 export async function signOut() {
   const { authUser, signingOut, actions, reset } = useAuthController.getState();
@@ -38,13 +48,11 @@ export async function signOut() {
       () => true,
       () => false,
     );
-    if (authUser?.session.refreshToken) await authApi.postSignOut(authUser.session.refreshToken);
+    if (authUser?.session.refreshToken) await endSession(authUser.session.refreshToken);
     await clearSharedStorage();
     await sessionPorts.deletePushToken();
   } catch (failure) {
-    if (codeOf(failure) !== ResponseCode.Auth.SESSION_TIME_OUT) {
-      showToastError(failure);
-    }
+    showToastError(failure);
   }
   // Nothing of this member stays, also when the service could not be reached.
   await guarded(sessionPorts.lockWallet);

@@ -1,0 +1,43 @@
+import { TOTP } from 'otpauth';
+
+import { signedInAs } from '../test/client.ts';
+import { phoneJourney } from './journey.ts';
+
+phoneJourney(
+  'Protect the own account',
+  async ({ backend, see, gone, press, type }) => {
+    const { state } = backend;
+    const account = [...state.accounts.values()].find(({ email }) => email === 'lan@example.com')!;
+    const other = await signedInAs(backend, account.email);
+    const { id: otherId } = [...state.sessions.values()].at(-1)!;
+
+    await press('tab_menus');
+    await press('menu.settings');
+    await press('menu.settings.security');
+    await press('security.devices');
+    await see('Phiên hiện tại');
+    await press(`device.${otherId}.log_out`);
+    await press('alert_modal.confirm');
+    await gone(`device.${otherId}`);
+    if ((await other.get('/v1/user/me/setting')).status !== 401) throw new Error('It is still signed in.');
+
+    await press('header.back');
+    await press('security.two_factor');
+    await press('two_factor.DEDICATED_APP.enable');
+    await see('two_factor.key');
+    const secret = state.offeredSecrets.get(account.id)!;
+    await press('two_factor.next');
+    await type('forgot_password.input_code', new TOTP({ secret }).generate({ timestamp: state.now() }));
+    await press('code_form.submit');
+    await see('two_factor.DEDICATED_APP.disable');
+
+    await press('two_factor.DEDICATED_APP.disable');
+    await press(/Gửi mã qua email/);
+    await see(/\(59s\)/);
+    const mail = state.outbox.findLast(({ to }) => to === account.email);
+    await type('forgot_password.input_code', mail?.code ?? '');
+    await press('code_form.submit');
+    await see('two_factor.DEDICATED_APP.enable');
+  },
+  { as: 'lan@example.com' },
+);

@@ -1,0 +1,59 @@
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
+
+import { startBackend } from '../../../../test/backend';
+import { signInAs } from '../../../../test/member';
+import { useModalStore } from '../../../store/modalStore';
+import { resetAllStores } from '../../../store/ofMember';
+import { useAuthController } from '../../../store/session/authController';
+import { use2FA } from './twoFactorStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+const state = () => use2FA.getState();
+const { actions } = state();
+const toast = () => useModalStore.getState().toast?.content;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  await signInAs();
+});
+afterEach(() => {
+  backend.faults.clear();
+  state().reset();
+  useModalStore.getState().reset();
+});
+afterAll(async () => {
+  resetAllStores();
+  useAuthController.getState().reset();
+  await backend.stop();
+});
+
+test('no countdown goes on for the next member', async () => {
+  await actions.init2FAEmail();
+  await vi.waitFor(() => expect(state().countdown.EMAIL).toBeLessThan(60), 5000);
+  await actions.init2FAEmail(); // the code is on its way
+  expect(backend.requests('email/otp')).toHaveLength(1);
+  state().reset();
+  await new Promise((resolve) => setTimeout(resolve, 1100));
+  expect(state().countdown.EMAIL).toBe(60);
+});
+
+test.each([
+  ['refused', { status: 500 }],
+  ['incomplete', { status: 200, data: { secret: 'ABC' } }],
+] as const)('a key whose answer is %s can be asked for again', async (_, fault) => {
+  backend.faults.once('GET /v1/auth/two-factor/dedicated-app/secret/generate', fault);
+  await actions.init2FAApp();
+  expect(state()).toMatchObject({ secret: '', keyUri: '', appRequesting: false });
+  expect(toast()).toMatch(/./);
+  await actions.init2FAApp();
+  expect(state().secret).toMatch(/./);
+});
+
+test('after a lost answer the service is asked how it stands', async () => {
+  const account = [...backend.state.accounts.values()].find(({ email }) => email === 'ann@example.com')!;
+  account.twoFactor = ['EMAIL'];
+  backend.faults.once('PUT /v1/auth/two-factor/email/toggle', { drop: true });
+  await actions.change2FAEmailSetting('123456', 'enable');
+  await vi.waitFor(() => expect(state().settings.EMAIL).toBe(true));
+  account.twoFactor = [];
+});
