@@ -58,11 +58,11 @@ function installProbe({ entries, post }: { entries: Record<string, string>; post
 }
 
 /** What the app keeps of a session, for browsers that start signed in. */
-export async function savedSession(browser: Browser, url: string) {
+export async function savedSession(browser: Browser, url: string, email?: string) {
   const page = await browser.newPage();
   // A new device would open with signing up.
   await page.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
-  await signIn(page, url);
+  await signIn(page, url, email);
   await page.locator(selectors.post).first().waitFor();
   const entries = await page.evaluate(() => Object.fromEntries(Object.entries(localStorage)));
   await page.close();
