@@ -123,7 +123,6 @@ journey('Delete an account, and think better of it', async (travel) => {
 
   await step('not while one owns a community', async () => {
     await signIn(page, url, 'rosa@example.com');
-    await home();
     await openSecurity('delete_account');
     await page.getByText('Can’t delete your account').waitFor();
   });

@@ -5,7 +5,7 @@ import { random } from './random.ts';
 const [minute, day] = [60_000, 86_400_000];
 
 const chrome = 'AppleWebKit/537.36 (KHTML, like Gecko) Chrome/143.0.0.0 Safari/537.36';
-/** With how many days ago each was used last. Those before the last month have ended. */
+/** And how many days ago each was used last. */
 const devices = [
   { platform: 'IOS', name: 'iPhone 17', applications: ['QAV_GROUP', 'QAV_CHAT'], used: 0.1 },
   { platform: 'ANDROID', name: 'Pixel 10', applications: ['QAV_CHAT'], used: 2 },
@@ -47,7 +47,7 @@ export function logins(account: Account, now: number): { all: Session[]; held: S
         location: places[r.int(places.length)]!,
       },
       createdAt,
-      lastSeenAt: Math.min(createdAt + r.int(400) * minute, now - minute),
+      lastSeenAt: Math.max(createdAt, now - used * day),
     };
     held.set(`${name} ${application}`, session);
     return session;

@@ -28,6 +28,8 @@ declare module '../../navigation/routeParams' {
 /** The member's own corner of the app: account, security and identity. */
 export const menuScreens = {
   menu: () => import('./MenuScreen').then((file) => file.MenuScreen),
+  'account-settings': () =>
+    import('./accountSettings/AccountSettingsScreen').then((file) => file.AccountSettingsScreen),
   'security-and-login': () => import('./security/SecurityScreen').then((file) => file.SecurityScreen),
   'change-password': () =>
     import('./security/ChangePasswordScreen').then((file) => file.ChangePasswordScreen),
