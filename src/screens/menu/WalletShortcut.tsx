@@ -14,7 +14,6 @@ import { rootNavigation } from '../../navigation/navigation';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { WALLET_STATUS } from '../../store/wallet/walletConstants';
 import { useWalletStore } from '../../store/wallet/walletStore';
-import { formatNumberTokenBalance } from '../../utils/tokenAmounts';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { TrackingEventWalletType } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -137,7 +136,11 @@ export function WalletShortcut() {
         <Icon icon="iconWalletFilled" size={90} tintColor={colorPalette.purple[2]} />
       </View>
       <Title />
-      {isKnown ? <Balance text={formatNumberTokenBalance(data.balances?.[0]?.balance)} /> : <Failed />}
+      {isKnown ? (
+        <Balance text={(data.balances?.[0]?.balance || '0').replace(/(\.\d{4})\d+/, '$1')} />
+      ) : (
+        <Failed />
+      )}
     </TouchableFade>
   );
 }
