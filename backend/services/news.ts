@@ -222,6 +222,18 @@ export function tellOfReport(env: Env, content: Content, comment: Comment | unde
   }
 }
 
+/** The questions about a content are written, or could not be: its author may have gone on to something else. */
+export function tellOfQuiz(env: Env, content: Content, quizId: string, isDone: boolean) {
+  const type = content.type.toLowerCase();
+  tell(env, content.actorId, {
+    type: isDone ? 'feed_quiz_generate_success' : 'feed_quiz_generate_fail',
+    act: { id: randomUUID(), actorId: '' },
+    activity: { do: [{ id: quizId, type: 'quiz' }], io: [objectOf(content)], po: placesOf(content) },
+    path: `notifications/quiz?content_id=${content.id}&content_type=${type}&quiz_id=${quizId}`,
+    quote: quoteOf(env.state, content),
+  });
+}
+
 /** A reported content was hidden: its author hears of it, and those who have reported it. */
 export function tellOfHiding(env: Env, content: Content, groupIds: string[]) {
   const { groups, reports } = env.state;

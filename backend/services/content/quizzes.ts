@@ -5,6 +5,7 @@ import type { Attempt, GivenAnswer } from '../../state.ts';
 import type { Content, Question, Quiz } from '../../world/contents.ts';
 import { questionsAbout } from '../../world/questions.ts';
 import { newQuiz, passes } from '../../world/quizzes.ts';
+import { tellOfQuiz } from '../news.ts';
 import { isMine, own, readable, touch } from './access.ts';
 import { bodyOf } from './articles.ts';
 import {
@@ -90,6 +91,7 @@ function generate(c: Call, content: WithQuiz, after = seconds) {
     quiz.genStatus = isEnough ? 'PROCESSED' : 'FAILED';
     touch(c, content);
     c.env.live.internalEvent('quiz.generated', { quizId: quiz.id, contentId: content.id }, content.actorId);
+    tellOfQuiz(c.env, content, quiz.id, isEnough);
   };
   setTimeout(end, after * 1000).unref();
 }

@@ -8,6 +8,7 @@ import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { ToastType } from '../../config/toastType';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
+import { useButtonsBelow } from './useButtonsBelow';
 
 const onlineTime = 4000;
 const gap = 24;
@@ -28,8 +29,10 @@ export function InternetConnectionStatus() {
     return () => clearTimeout(timer);
   }, [isPassing]);
 
+  const buttons = useButtonsBelow(notice.isShown, { stays: true });
   if (!notice.isShown) return null;
-  const style = { position: 'absolute', bottom: dimension.bottomBarHeight + insets.bottom + gap } as const;
+  const bottom = Math.max(buttons, dimension.bottomBarHeight + insets.bottom + gap);
+  const style = { position: 'absolute', bottom } as const;
   return (
     <Layer level={layerLevels.connection}>
       <FadeIn key={String(isOnline)} duration={200} style={floatingColumn}>

@@ -94,6 +94,8 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     flag: 'loading' | 'isGenerating' | undefined,
     send: () => Promise<Answer>,
     take: (answer: Answer) => void,
+    /** True when it has shown the failure itself. */
+    fail?: (failure: unknown) => boolean,
   ) {
     const isSame = sameMember();
     if (flag) put({ [flag]: true }, label);
@@ -106,7 +108,7 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     } catch (failure) {
       if (!isSame()) return false;
       if (flag) put({ [flag]: false }, `${label} failed`);
-      showFailure(failure);
+      if (!fail?.(failure)) showFailure(failure);
       return false;
     }
   }
@@ -143,7 +145,11 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
       }, 'removeQuizLocal'),
     deleteQuizLocal,
 
-    generateQuiz: (params: GenerateQuizParams, onSuccess?: (quiz: QuizRecord) => void) => {
+    generateQuiz: (
+      params: GenerateQuizParams,
+      onSuccess?: (quiz: QuizRecord) => void,
+      fail?: (failure: unknown) => boolean,
+    ) => {
       const askedAt = ++turn;
       return ask(
         'generateQuiz',
@@ -154,6 +160,7 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
           reloadContent(quiz.contentId);
           onSuccess?.(quiz);
         },
+        fail,
       );
     },
     regenerateQuiz: (quizId: string, body?: object) => {

@@ -65,7 +65,9 @@ export async function openTry({ quizId, contentId }: QuizPlace) {
     const record = useTakeQuizStore.getState().participantResult[known];
     if (!refusal && !isOver(record)) return actions.addToQuizParticipants(quizId, known);
   }
-  await actions.startQuiz({ quizId, onNext: (id) => void actions.getQuizParticipant(id) });
+  let begun: string | undefined;
+  await actions.startQuiz({ quizId, onNext: (id) => (begun = id) });
+  await actions.getQuizParticipant(begun);
 }
 
 /** Shows the result, unless the member has left meanwhile. */

@@ -2,6 +2,7 @@ import { type ComponentRef, useRef } from 'react';
 import { FormProvider, useFieldArray } from 'react-hook-form';
 import { type ScrollView, View } from 'react-native';
 
+import type { QuizRecord } from '../../../api/quizTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
@@ -12,10 +13,10 @@ import { colorPalette } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
 import { QuizPage } from '../QuizPage';
 import { MAX_ANSWERS } from '../quizRules';
 import { AnswerField, TextArea } from './AnswerField';
+import { HeldQuiz } from './HeldQuiz';
 import { newAnswer, useComposeQuestion } from './useComposeQuestion';
 
 function QuestionField({ number, remove }: { number: number; remove: () => void }) {
@@ -51,11 +52,8 @@ const MissingAnswer = () => (
   </View>
 );
 
-/** One question of a quiz: its text, its answers, and which of them is right. */
-export function ComposeQuestion({ route }: ScreenProps<'compose-question'>) {
-  const { quizId, questionIndex } = route.params;
+function QuestionEditor({ quiz, questionIndex }: { quiz: QuizRecord; questionIndex?: number }) {
   const t = useT();
-  const quiz = useQuizzesStore((state) => state.data[quizId]);
   const question = useComposeQuestion(quiz, questionIndex);
   const { methods, isNew, number, enabledBtnSave, loading, needToChooseCorrectAnswer } = question;
   const { fields, append, remove } = useFieldArray({
@@ -97,7 +95,7 @@ export function ComposeQuestion({ route }: ScreenProps<'compose-question'>) {
           {fields.length < MAX_ANSWERS && (
             <View style={tw('items-start')}>
               <ButtonV45.Tertiary
-                type="ghost"
+                type="subtle"
                 useI18n
                 icon="iconAdd"
                 ignoreInternet
@@ -115,3 +113,10 @@ export function ComposeQuestion({ route }: ScreenProps<'compose-question'>) {
     </QuizPage>
   );
 }
+
+/** One question of a quiz: its text, its answers, and which of them is right. */
+export const ComposeQuestion = ({ route: { params } }: ScreenProps<'compose-question'>) => (
+  <HeldQuiz quizId={params.quizId}>
+    {(quiz) => <QuestionEditor quiz={quiz} questionIndex={params.questionIndex} />}
+  </HeldQuiz>
+);

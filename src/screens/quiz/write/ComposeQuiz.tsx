@@ -77,7 +77,7 @@ function Questions({ quizId, questions }: { quizId: string; questions: QuizQuest
         questions.length < MAX_QUESTIONS ? (
           <View style={tw('items-start px-large', questions.length ? 'pt-tiny' : 'pt-base')}>
             <ButtonV45.Tertiary
-              type="ghost"
+              type="subtle"
               useI18n
               icon="iconAdd"
               testID="compose_quiz.add"

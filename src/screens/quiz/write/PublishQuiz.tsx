@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 
+import type { QuizRecord } from '../../../api/quizTypes';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
@@ -10,25 +11,24 @@ import { type QuizInformation, useQuizzesStore } from '../../../store/quiz/quizz
 import { QuizField } from '../QuizField';
 import { QuizPage } from '../QuizPage';
 import { MAX_LETTERS, MAX_QUESTIONS, MAX_TITLE_LETTERS, shownCountRules, titleRules } from '../quizRules';
+import { HeldQuiz } from './HeldQuiz';
 import { useGenerateQuiz } from './useGenerateQuiz';
 
 const keep = (values: QuizInformation) => useQuizzesStore.getState().actions.setFormGenerateQuiz(values);
 
-/** Names a quiz, and makes it public. What is typed stays until the questions below are closed, too. */
-export function PublishQuiz({ route }: ScreenProps<'publish-quiz'>) {
-  const { quizId } = route.params;
+function QuizInformationForm({ quiz }: { quiz: QuizRecord }) {
   const t = useT();
-  const quiz = useQuizzesStore((state) => state.data[quizId]);
   const [defaults] = useState(() => {
-    const { title, description, numberOfQuestionsDisplay } = useQuizzesStore.getState().formGenerateQuiz;
+    const typed = useQuizzesStore.getState().formGenerateQuiz;
+    const { title, description, numberOfQuestionsDisplay } = { ...quiz, ...typed };
     return { title, description, numberOfQuestionsDisplay: numberOfQuestionsDisplay?.toString() ?? null };
   });
   const { control, isFormValid, loading, onPublishOrSaveQuiz, trigger } = useGenerateQuiz(
-    quiz?.contentId ?? '',
+    quiz.contentId ?? '',
     defaults,
     false,
   );
-  const isCreate = quiz?.status !== 'PUBLISHED';
+  const isCreate = quiz.status !== 'PUBLISHED';
   useEffect(() => {
     void trigger('numberOfQuestionsDisplay'); // there may be fewer questions by now
   }, [trigger]);
@@ -40,7 +40,7 @@ export function PublishQuiz({ route }: ScreenProps<'publish-quiz'>) {
         label: isCreate ? 'common:btn_create' : 'common:btn_save',
         disabled: !isFormValid || loading,
         loading,
-        onPress: () => void onPublishOrSaveQuiz(quizId, isCreate),
+        onPress: () => void onPublishOrSaveQuiz(quiz.id, isCreate),
       }}
     >
       <FormScroll contentContainerStyle={tw('p-large gap-large')}>
@@ -68,7 +68,7 @@ export function PublishQuiz({ route }: ScreenProps<'publish-quiz'>) {
         <QuizField
           control={control}
           name="numberOfQuestionsDisplay"
-          rules={shownCountRules(quiz?.questions?.length ?? 0)}
+          rules={shownCountRules(quiz.questions?.length ?? 0)}
           testID="publish_quiz.shown"
           label={`${t('quiz:input_title_number_question')} (${t('common:text_optional')})`}
           placeholder={t('quiz:input_number_question_placeholder', { max: MAX_QUESTIONS })}
@@ -81,3 +81,8 @@ export function PublishQuiz({ route }: ScreenProps<'publish-quiz'>) {
     </QuizPage>
   );
 }
+
+/** Names a quiz, and makes it public. What is typed stays until the questions below are closed, too. */
+export const PublishQuiz = ({ route }: ScreenProps<'publish-quiz'>) => (
+  <HeldQuiz quizId={route.params.quizId}>{(quiz) => <QuizInformationForm quiz={quiz} />}</HeldQuiz>
+);

@@ -23,12 +23,12 @@ export const formatAnswers = (answers: QuizAnswerRecord[]) =>
 type OnValidateError = (field: 'question' | 'answers', place?: number) => void;
 
 /** A question under edit. Without a place it is a new one. */
-export function useComposeQuestion(quiz?: QuizRecord, questionIndex?: number) {
-  const count = quiz?.questions?.length ?? 0;
+export function useComposeQuestion(quiz: QuizRecord, questionIndex?: number) {
+  const count = quiz.questions?.length ?? 0;
   // The list may change meanwhile: the question stays the one that was opened.
   const [{ question, number }] = useState(() => {
-    const existing = questionIndex === undefined ? undefined : quiz?.questions?.[questionIndex];
-    return { question: existing ?? newQuestion, number: (existing ? questionIndex! : count) + 1 };
+    const existing = questionIndex === undefined ? undefined : quiz.questions?.[Number(questionIndex)];
+    return { question: existing ?? newQuestion, number: (existing ? Number(questionIndex) : count) + 1 };
   });
   const { id } = question;
   const methods = useForm<QuestionForm>({
@@ -45,7 +45,7 @@ export function useComposeQuestion(quiz?: QuizRecord, questionIndex?: number) {
   const finish = useLeaveQuestion(isDirty);
 
   const save = (form: QuestionForm) => {
-    const quizId = quiz?.id ?? '';
+    const quizId = quiz.id;
     const { createQuestionQuiz, editQuestionQuiz } = useQuizzesStore.getState().actions;
     const changed = { ...question, content: form.content.trim(), answers: formatAnswers(form.answers) };
     void (id
@@ -79,7 +79,7 @@ export function useComposeQuestion(quiz?: QuizRecord, questionIndex?: number) {
       confirmLabel: 'common:btn_delete',
       confirmBtnProps: { type: 'ghost', variant: 'destructive' },
       onConfirm: () => {
-        if (id) void useQuizzesStore.getState().actions.deleteQuestionQuiz(quiz?.id ?? '', id, finish);
+        if (id) void useQuizzesStore.getState().actions.deleteQuestionQuiz(quiz.id, id, finish);
         else finish();
       },
     });

@@ -1,6 +1,7 @@
 import { useForm, useFormState } from 'react-hook-form';
 
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { showGroupsWithoutPermission } from './showAlertAudienceListWithNoPermissionQuiz';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
@@ -53,9 +54,11 @@ export function useGenerateQuiz(
   const onNext = handleSubmit((values) => {
     const { numberOfQuestions, numberOfAnswers } = buildGenerateQuizParams(values, contentId);
     const params = { contentId, numberOfQuestions, numberOfAnswers };
-    void useQuizzesStore.getState().actions.generateQuiz(params, ({ id }) => {
-      finish(() => rootNavigation.replace('compose-quiz', { quizId: id }));
-    });
+    void useQuizzesStore.getState().actions.generateQuiz(
+      params,
+      ({ id }) => finish(() => rootNavigation.replace('compose-quiz', { quizId: id })),
+      (failure) => showGroupsWithoutPermission(failure, contentId),
+    );
   });
 
   const onPublishOrSaveQuiz = (quizId: string, isCreate: boolean) =>

@@ -1,0 +1,101 @@
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+
+import { startBackend } from '../../../../test/backend';
+import { signInAs } from '../../../../test/member';
+import { usePostsStore } from '../../../store/content/postsStore';
+import { openTry, saveAnswers, submit, watchTry } from './attempt';
+import { isUnsaved, useTakeQuizStore } from './takeQuizStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let me: string;
+beforeAll(async () => {
+  backend = await startBackend();
+  me = await signInAs();
+});
+afterAll(() => backend.stop());
+
+const state = () => useTakeQuizStore.getState();
+const quizzes = () =>
+  [...backend.state.contents.values()].filter(
+    ({ quiz, type, actorId, groupIds }) =>
+      quiz?.status === 'PUBLISHED' &&
+      type === 'POST' &&
+      actorId !== me &&
+      backend.state.groups.get(groupIds[0]!)!.members.has(me),
+  );
+
+let place: { quizId: string; contentId: string };
+let id: string;
+let next = 0;
+/** Each test takes a quiz of its own. */
+beforeEach(async () => {
+  backend.faults.clear();
+  const content = quizzes()[next++]!;
+  place = { quizId: content.quiz!.id, contentId: content.id };
+  await openTry(place);
+  id = state().quizParticipants[place.quizId]!;
+});
+
+const pick = (question: number, answer = 0) => {
+  const { id: questionId, answers } = state().participantResult[id]!.questions![question]!;
+  state().actions.addToUserAnswers(id, { questionId: questionId!, answerId: answers[answer]!.id! });
+};
+const saved = () =>
+  backend.state.attempts.get(place.quizId)!.find((attempt) => attempt.id === id)!.answers.length;
+const path = 'PUT /v1/content/quiz-participant/:id/answers';
+
+test('what is picked during a save goes out next, and no reload takes it away', async () => {
+  let goOn = () => {};
+  backend.faults.once(path, { until: new Promise<void>((resolve) => (goOn = resolve)) });
+  pick(0);
+  const first = saveAnswers(id);
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({})); // it is on its way
+  pick(1);
+  pick(2);
+  const others = [saveAnswers(id), saveAnswers(id)];
+  goOn();
+  await Promise.all([first, ...others]);
+  expect(saved()).toBe(3);
+  await vi.waitFor(() => expect(isUnsaved(state(), id)).toBe(false));
+  expect(state().takingQuiz[id]!.userAnswers).toHaveLength(3);
+  expect(backend.requests('/answers')).toHaveLength(2);
+});
+
+test('without an answer from the service the picks stay, and are saved later', async () => {
+  backend.faults.once(path, { drop: true });
+  pick(0);
+  expect(await saveAnswers(id)).toBe('failed');
+  await state().actions.getQuizParticipant(id);
+  expect(state().takingQuiz[id]!.userAnswers).toHaveLength(1);
+  await vi.waitFor(() => {
+    watchTry(place, id);
+    expect(saved()).toBe(1);
+  });
+});
+
+test('a try that was left goes on, and one that has ended is followed by a new one', async () => {
+  pick(0);
+  await saveAnswers(id);
+  state().reset();
+  await openTry(place);
+  await vi.waitFor(() => expect(state().takingQuiz[id]?.userAnswers).toHaveLength(1));
+  expect(state().quizParticipants[place.quizId]).toBe(id);
+  // Another device has handed it in, and the content does not know yet.
+  usePostsStore.getState().actions.addToPosts({
+    data: { id: place.contentId, type: 'POST', quizDoing: { quizParticipantId: id } },
+  });
+  await saveAnswers(id, { isFinished: true });
+  state().reset();
+  await openTry(place);
+  expect(state().quizParticipants[place.quizId]).not.toBe(id);
+  expect(state().quizParticipants[place.quizId]).toBeTruthy();
+});
+
+test('a failed load keeps nobody from handing in', async () => {
+  backend.faults.once('GET /v1/content/quiz-participant/:id', { status: 503 });
+  await state().actions.getQuizParticipant(id);
+  expect(state().isPrepareTakingQuiz).toBe(false);
+  await submit(place, id);
+  expect(state().quizParticipants[place.quizId]).toBeNull();
+  await vi.waitFor(() => expect(state().participantResult[id]!.score).toBeTypeOf('number'));
+});
