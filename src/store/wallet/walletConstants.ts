@@ -69,3 +69,34 @@ export const ConnectionWalletStatus = {
 
 /** What a scanned address is for. */
 export const SendType = { SEND_TOKEN: 'send_token', SEND_NFT: 'send_nft' } as const;
+
+// NFTs, as the wallet service sorts them
+export const NFTType = { ONFT: 'ONFT', ENFT: 'ENFT' } as const;
+export type NFTType = keyof typeof NFTType;
+/** What an NFT names. */
+export const NFTEntity = {
+  USERNAME: 'USERNAME',
+  COMMUNITY_NAME: 'COMMUNITY_NAME',
+  PERSONAL_NAME: 'PERSONAL_NAME',
+} as const;
+export type NFTEntity = keyof typeof NFTEntity;
+/** An NFT's own `type`. Those that prove a name can be linked. */
+export const NFTEntityAlias = {
+  OwnershipUsername: 'ounft',
+  OwnershipCommunityName: 'ocnft',
+  OwnershipPersonalName: 'opnft',
+  BaseUsername: 'bunft',
+  BaseCommunityName: 'bcnft',
+  BasePersonalName: 'bpnft',
+} as const;
+export const TOKEN_STANDARD = 'ERC-721';
+export const LIMIT_NFT_PER_PAGE = 20;
+
+// Redemption
+/** Signed with the wallet's key to agree to the rate. The service knows this very text. */
+export const MessageSignToConfirm = 'Sign this message to confirm the redemption rate';
+/** What the service says of an address that receives another member's tokens. */
+export const MessageAddressUsed = 'address is already in use';
+/** And of a wallet that another member has linked; so it is spelt. */
+export const ErrorMsgAddressUsed = 'Voucher adress is already in use';
+export const STEPS_ID = { STEP_1: 'step-1', STEP_2: 'step-2', STEP_3: 'step-3', STEP_4: 'step-4' } as const;

@@ -5,6 +5,7 @@ import { getEnv } from '../../config/env';
 import { WalletError } from '../../wallet-core/account/errors';
 import { createQavSmartAccountClient } from '../../wallet-core/account/QavSmartAccountClient';
 import type { QavSmartAccount } from '../../wallet-core/account/QavSmartAccount';
+import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
 import { createWalletHttpClient } from '../../wallet-core/account/walletHttpClient';
 import type { QavSigner } from '../../wallet-core/signer/QavSigner';
 import { whenMemberGoes } from '../ofMember';
@@ -74,6 +75,22 @@ export async function getSmartAccount() {
     if (account === opening) account = undefined;
   });
   return opening;
+}
+
+/** Calls once, when a sent operation has ended. What it returns ends the waiting, for a screen that closes before. */
+export function followOperation(userOpHash: string, onEnd: (event: TransactionReceiptEvent) => void) {
+  let isStopped = false;
+  let stop = () => {};
+  void account?.then(
+    (open) => {
+      if (!isStopped) stop = open.onReceipt(userOpHash, onEnd);
+    },
+    () => undefined,
+  );
+  return () => {
+    isStopped = true;
+    stop();
+  };
 }
 
 /** The key is forgotten with the member, and so is the account. The device's shard stays. */

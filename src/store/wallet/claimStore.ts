@@ -1,0 +1,85 @@
+import { captureExceptionWithSentry } from '../../platform/crashReporting';
+import { timeOut } from '../../utils/timeOut';
+import type { ClaimRecord } from '../../wallet-core/records';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { ofMember } from '../ofMember';
+import { showWalletFailure } from './walletFailure';
+import { walletClient } from './walletSession';
+import { useWalletStore } from './walletStore';
+
+/** Milliseconds until the claimed tokens are in the wallet. */
+const settling = 1000;
+
+const initialState = {
+  /** The newest first. */
+  claimHistory: { data: [] as ClaimRecord[], isLoading: true, isError: false },
+  claim: { isLoading: false, isError: false, isSuccess: false },
+};
+
+type State = typeof initialState;
+interface ClaimStore extends State {
+  actions: { getClaimHistory: () => Promise<void>; claim: () => Promise<void> };
+  reset: () => void;
+}
+
+const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
+  const put = putInto(set);
+  const requests = latestRequest();
+  return {
+    ...initialState,
+    actions: {
+      getClaimHistory: () =>
+        requests.send({
+          key: 'history',
+          ask: () =>
+            walletClient().getClaimHistory({
+              startTime: useWalletStore.getState().wallet.data.createdAt,
+            }),
+          take: (data) =>
+            put({ claimHistory: { data, isLoading: false, isError: false } }, 'getClaimHistory Success'),
+          fail: (failure) => {
+            const { data } = get().claimHistory;
+            put({ claimHistory: { data, isLoading: false, isError: true } }, 'getClaimHistory Fail');
+            showWalletFailure(failure);
+            captureExceptionWithSentry(failure);
+          },
+        }),
+      /** Asks for the free tokens of the day. */
+      claim: () => {
+        const earlier = get().claimHistory.data;
+        put({ claim: { isLoading: true, isError: false, isSuccess: false } }, 'claim Start');
+        return requests.send({
+          key: 'claim',
+          ask: async () => {
+            const record = await walletClient().claim();
+            await timeOut(settling);
+            await useWalletStore.getState().actions.getWalletDetail();
+            return record;
+          },
+          take: (record) => {
+            requests.drop('history'); // an older answer lacks this claim
+            put(
+              {
+                claimHistory: { data: [record, ...earlier], isLoading: false, isError: false },
+                claim: { isLoading: false, isError: false, isSuccess: true },
+              },
+              'claim Success',
+            );
+          },
+          fail: (failure) => {
+            put({ claim: { isLoading: false, isError: true, isSuccess: false } }, 'claim Fail');
+            captureExceptionWithSentry(failure);
+          },
+        });
+      },
+    },
+    reset: () => {
+      for (const key of ['history', 'claim']) requests.drop(key);
+      resetStore(initialState, set);
+    },
+  };
+};
+
+/** The free tokens of each day. */
+export const useClaimStore = ofMember('claimStore', createStore(claimStore));

@@ -1,0 +1,214 @@
+import { sameMember } from '../../api/memberSession';
+import { captureExceptionWithSentry } from '../../platform/crashReporting';
+import { addDecimals } from '../../utils/decimals';
+import { TrackingEventChain } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
+import { isSameAddress } from '../../wallet-core/records';
+import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
+import { ofMember } from '../ofMember';
+import { getTokenAddress } from './tokenAddress';
+import type { Callbacks } from './unlocking';
+import { showWalletFailure } from './walletFailure';
+import { getAuthSigner, getSmartAccount, walletClient } from './walletSession';
+import { useWalletStore } from './walletStore';
+
+const general = 'common:text_error_message';
+const noError = { isError: false, message: '' };
+
+interface PaymentResult {
+  amount: string;
+  gasFee: string;
+  totalAmount: string;
+  tokenName: string;
+  /** Seconds since 1970; empty while the history doesn't know the payment. */
+  createdAt: number | '';
+}
+
+const initialState = {
+  /** While the fee is worked out, and then the recipient looked up. */
+  loadingCheckInfo: false,
+  errorCheckInfo: noError,
+  errorEstimateFee: noError,
+  /** Without a name it is an address outside the platform. */
+  recipientInfo: {} as AddressOwner & { address?: string },
+  estimateTransactionFee: {} as { amount?: string; gasFee?: string },
+  /** What was checked last: a form that differs has to be checked again. */
+  prevStateInfo: {} as { addressTo?: string; amount?: string },
+  isFetchingDataTransaction: false,
+  sendTokenState: {
+    /** Of the mined transaction. */
+    hash: '',
+    /** Of the member's own operation: see `followOperation`. */
+    opHash: undefined as string | undefined,
+    loadingSendToken: false,
+    dataResult: {} as Partial<PaymentResult>,
+  },
+  addressScanQRCode: '',
+};
+
+type State = typeof initialState;
+interface Payment {
+  addressTo: string;
+  amount: string;
+}
+interface SendTokenStore extends State {
+  actions: {
+    getRecipientInfo: (address: string) => Promise<void>;
+    /** Tries the payment out for its fee, then looks the recipient up. */
+    estimateTransactionFee: (payment: Payment) => Promise<void>;
+    /** Pays. `onNext` runs once it is accepted, with the operation to be followed. */
+    sendToken: (
+      payment: Payment & { onNext?: (opHash: string) => void; onError?: () => void },
+    ) => Promise<void>;
+    /** What the result screen tells of a mined payment. */
+    getDataTransaction: (
+      mined: Pick<Callbacks, 'onSuccess' | 'onError'> & { addressTo: string; transactionHash: string },
+    ) => Promise<void>;
+    setLoadingSendToken: (isLoading: boolean) => void;
+    clearDataResultTransaction: () => void;
+    setAddressScanQRCode: (address: string) => void;
+  };
+  reset: () => void;
+}
+
+const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): SendTokenStore => {
+  const put = putInto(set);
+  const requests = latestRequest();
+  const write = (changes: Partial<State['sendTokenState']>, label: string) =>
+    set((draft) => void Object.assign(draft.sendTokenState, changes), label);
+  const failed = { isError: true, message: general };
+
+  async function resultOf(addressTo: string, transactionHash: string): Promise<PaymentResult> {
+    const { estimateTransactionFee: estimated } = get();
+    const token = await getTokenAddress();
+    const { list } = await walletClient().getTransactions(token, { page: 1, limit: 5 });
+    const entryTo = (address: string) =>
+      list.find(
+        ({ hash, recipient }) => hash === transactionHash && isSameAddress(recipient.address, address),
+      );
+    const [sent, fee] = [entryTo(addressTo), entryTo(token)];
+    const amount = estimated.amount ?? '0';
+    const gasFee = fee?.amount ?? estimated.gasFee ?? '0';
+    const { name = '' } = useWalletStore.getState().wallet.data.balances?.[0] ?? {};
+    return {
+      amount,
+      gasFee,
+      totalAmount: addDecimals(amount, gasFee),
+      createdAt: sent?.createdAt ?? fee?.createdAt ?? '',
+      tokenName: sent?.token.symbol ?? fee?.token.symbol ?? name,
+    };
+  }
+
+  return {
+    ...initialState,
+    actions: {
+      getRecipientInfo: (address) => {
+        put({ loadingCheckInfo: true }, 'getRecipientInfo Start');
+        return requests.send({
+          key: 'check',
+          ask: () => walletClient().getUserInfo(address),
+          take: ({ data }) =>
+            set((draft) => {
+              draft.loadingCheckInfo = false;
+              draft.recipientInfo = { ...data, address };
+              draft.prevStateInfo.addressTo = address;
+              draft.errorCheckInfo = noError;
+            }, 'getRecipientInfo Success'),
+          fail: (failure) => {
+            put({ loadingCheckInfo: false, errorCheckInfo: failed }, 'getRecipientInfo Fail');
+            showWalletFailure(failure, general);
+            captureExceptionWithSentry(failure);
+          },
+        });
+      },
+      estimateTransactionFee: ({ addressTo, amount }) => {
+        put({ loadingCheckInfo: true }, 'estimateTransactionFee Start');
+        return requests.send({
+          key: 'check',
+          ask: async () => {
+            await getAuthSigner();
+            const account = await getSmartAccount();
+            const changes = await account.transfer(addressTo, amount, true);
+            const { paymasterAddress } = account.getConfigs();
+            return changes.find(({ to }) => isSameAddress(to, paymasterAddress))?.amount ?? '0';
+          },
+          take: (gasFee) => {
+            set((draft) => {
+              draft.estimateTransactionFee = { amount, gasFee };
+              draft.prevStateInfo.amount = amount;
+              draft.errorEstimateFee = noError;
+            }, 'estimateTransactionFee Success');
+            void get().actions.getRecipientInfo(addressTo); // which ends the loading
+          },
+          fail: (failure) => {
+            put({ loadingCheckInfo: false, errorEstimateFee: failed }, 'estimateTransactionFee Fail');
+            showWalletFailure(failure, general);
+            captureExceptionWithSentry(failure);
+          },
+        });
+      },
+      sendToken: async ({ addressTo, amount, onNext, onError }) => {
+        const isSame = sameMember();
+        write({ loadingSendToken: true, opHash: undefined }, 'sendToken Start');
+        try {
+          await getAuthSigner();
+          const opHash = await (await getSmartAccount()).transfer(addressTo, amount);
+          if (!isSame()) return;
+          write({ opHash }, 'sendToken still in progress');
+          onNext?.(opHash);
+          trackEvent({ event: TrackingEventChain.TRANSACTION_SENT });
+        } catch (failure) {
+          if (!isSame()) return;
+          write({ loadingSendToken: false }, 'sendToken Fail');
+          showWalletFailure(failure);
+          captureExceptionWithSentry(failure);
+          onError?.();
+        }
+      },
+      getDataTransaction: async ({ addressTo, transactionHash, onSuccess, onError }) => {
+        const { isFetchingDataTransaction, sendTokenState } = get();
+        if (isFetchingDataTransaction || Object.keys(sendTokenState.dataResult).length) return;
+        put({ isFetchingDataTransaction: true }, 'getDataTransaction Start');
+        await requests.send({
+          key: 'result',
+          ask: () => resultOf(addressTo, transactionHash),
+          take: (dataResult) => {
+            set((draft) => {
+              draft.isFetchingDataTransaction = false;
+              Object.assign(draft.sendTokenState, {
+                loadingSendToken: false,
+                hash: transactionHash,
+                dataResult,
+              });
+            }, 'getDataTransaction Success');
+            onSuccess?.();
+          },
+          fail: (failure) => {
+            onError?.(failure);
+            put({ isFetchingDataTransaction: false });
+            write({ loadingSendToken: false }, 'getDataTransaction Fail');
+            showWalletFailure(failure, general);
+            captureExceptionWithSentry(failure);
+          },
+        });
+      },
+      setLoadingSendToken: (loadingSendToken) => write({ loadingSendToken }, 'setLoadingSendToken'),
+      clearDataResultTransaction: () => {
+        requests.drop('result');
+        put({ isFetchingDataTransaction: false });
+        write({ hash: '', loadingSendToken: false, dataResult: {} }, 'clearDataResultTransaction');
+      },
+      setAddressScanQRCode: (addressScanQRCode) =>
+        put({ addressScanQRCode }, 'setAddressScanQRCode SendToken'),
+    },
+    reset: () => {
+      for (const key of ['check', 'result']) requests.drop(key);
+      resetStore(initialState, set);
+    },
+  };
+};
+
+/** One payment, from its form to its result. */
+export const useSendTokenStore = ofMember('sendTokenStore', createStore(sendTokenStore));
