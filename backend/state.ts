@@ -14,6 +14,7 @@ import { spareTags } from './world/spareTags.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
+import { ledPlaces } from './world/led.ts';
 import { morePlaces } from './world/morePlaces.ts';
 import { logins } from './world/logins.ts';
 import type { Notification } from './world/notifications.ts';
@@ -248,6 +249,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   }
   const writeMore = morePlaces(state, from);
   fillProfiles(state, from);
+  ledPlaces(state, from);
   for (const { email, code } of state.invitations.values()) {
     if (email) mail(state, email, 'en', 'invitation', `/ref/${code}?type=invitation`);
   }

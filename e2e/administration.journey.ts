@@ -1,5 +1,6 @@
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
+import { photos } from './photos.ts';
 import { signIn } from './signIn.ts';
 
 journey('Run a community', async ({ page, backend, url, step }) => {
@@ -81,5 +82,59 @@ journey('Run a community', async ({ page, backend, url, step }) => {
     await at('change_settings.confirm').click();
     await page.getByRole('radio', { name: 'Only invited people', checked: true }).waitFor();
     expect(club.settings.isInvitedOnly && inner.every(({ settings }) => settings.isInvitedOnly), 'Not all.');
+  });
+});
+
+journey('Look up the past of a community, and report it', async ({ page, backend, url, step }) => {
+  const garden = [...backend.state.groups.values()].find(({ name }) => name === 'Castell Garden')!;
+  const at = (name: string) => page.getByTestId(name);
+  await step('its history', async () => {
+    await signIn(page, url);
+    await at('tab_home').waitFor();
+    await page.goto(`${url}/communities/${garden.communityId}`);
+    await at('place_header').waitFor();
+    await page.getByText('About', { exact: true }).click();
+    await page.getByText('History', { exact: true }).click();
+    await page.getByText('Changed the privacy to').first().waitFor();
+  });
+  await step('its first name', async () => {
+    const list = at('group_history.list');
+    const scroll = () => list.evaluate((box) => box.scrollTo(0, box.scrollHeight));
+    const timer = setInterval(() => void scroll().catch(() => {}), 50);
+    await page
+      .getByRole('listitem')
+      .nth(39)
+      .waitFor()
+      .finally(() => clearInterval(timer));
+  });
+  await step('what is wrong with it', async () => {
+    await page.goBack();
+    await page.goBack();
+    await at('place_bar.menu').click();
+    await at('header_menu.report_community').click();
+    await page.getByText('Fraud').click();
+    await page.getByText('What kind of fraud?').waitFor();
+  });
+  await step('the review', async () => {
+    await page.getByText('Money or investment scam').click();
+    await at('report_community.description').fill('They sell seeds that never come.');
+  });
+  await step('with a picture that has to be there first', async () => {
+    let answer = () => {};
+    const until = new Promise<void>((resolve) => (answer = resolve));
+    backend.faults.once('POST /v1/upload/images', { until });
+    const chooser = page.waitForEvent('filechooser');
+    await at('report_community.add_image').click();
+    await (await chooser).setFiles((await photos())[0]!);
+    await page.getByText('Uploading...').waitFor();
+    if (await at('report_community.submit').isEnabled()) throw new Error('It could go without its picture.');
+    answer();
+  });
+  await step('sent', async () => {
+    await page.getByText('Uploading...').waitFor({ state: 'detached' });
+    await at('report_community.submit').click();
+    await page.getByText('Thank you. We’ll look into it.').waitFor();
+    const reasons = [...backend.state.reports.values()];
+    if (reasons.at(-1) !== 'FRAUD_SCAM') throw new Error(`Reported for ${reasons.join()}`);
   });
 });

@@ -200,6 +200,17 @@ export function tellOfInvitation(env: Env, invitation: Invitation) {
   tell(env, inviteeId, { ...news, act: acts[0]! });
 }
 
+/** Who has asked to join hears that an administrator has let them in. */
+export function tellOfApproval(env: Env, group: Group, memberId: string, actorId: string) {
+  const { id, communityId, isCommunity } = group;
+  tell(env, memberId, {
+    type: 'group_join_request_manager_feedback',
+    act: { id: randomUUID(), actorId },
+    activity: { do: [{ id, type: 'group' }], po: [{ id, type: 'group' }] },
+    path: `communities/${communityId}${isCommunity ? '' : `/groups/${id}`}`,
+  });
+}
+
 /** Those who look after the groups in which something was reported. */
 export function tellOfReport(env: Env, content: Content, comment: Comment | undefined, actorId: string) {
   const admins = new Set(content.groupIds.flatMap((id) => [...env.state.groups.get(id)!.admins]));

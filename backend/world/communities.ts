@@ -51,6 +51,8 @@ export interface Group {
   isLinkedNft?: boolean;
   members: Set<string>;
   admins: Set<string>;
+  /** Single permission keys, by member, beside those of the roles. */
+  rights?: Map<string, string[]>;
   /** Of the community, on its root group only. */
   ownerId?: string;
   /** In links that invite everybody. */

@@ -32,6 +32,11 @@ export const holdings: Record<string, Beginning> = {
     nfts: { ocnft: ['Castell Garden'], bunft: names.slice(0, 20), bpnft: names },
     redemption: ['confirmed_rate', 'due'],
   },
-  'vera.lund': { tokens: 150, ownsNames: true, redemption: ['completed'] },
+  'vera.lund': {
+    tokens: 150,
+    ownsNames: true,
+    nfts: { ocnft: ['Paper Moon Stage'] },
+    redemption: ['completed'],
+  },
   'wes.adair': { tokens: 120, redemption: ['confirmed_wallet'] },
 };

@@ -8,7 +8,11 @@ export interface Invitation {
   code: string;
   type: 'NOTIFICATION' | 'EMAIL';
   status: 'WAITING' | 'ACCEPTED' | 'DECLINED' | 'CANCELLED';
+  /** Of a set: the group around all others in it. */
   groupId: string;
+  /** The groups of a set, when it invites to several at once. */
+  setIds?: string[];
+  /** Empty where it comes with joining a community. */
   inviterId: string;
   /** The invited member, or the invited address. */
   inviteeId?: string;

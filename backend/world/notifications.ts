@@ -358,6 +358,8 @@ function manyNotifications(world: World, memberId: string): Notification[] {
   const { groups, members, contents, invitations, startedFrom } = world;
   const r = random(seedOf(memberId));
   const invited = [...invitations.values()].filter(({ inviteeId }) => inviteeId === memberId);
+  const sets = invited.filter(({ setIds, inviterId }) => setIds && inviterId);
+  const single = invited.filter(({ setIds }) => !setIds);
   const places = [...groups.values()].filter((group) => group.members.has(memberId));
   const isHere = ({ groupIds }: Content) => places.some(({ id }) => id === groupIds[0]);
   const read = [...contents.values()].filter((one) => one.status === 'PUBLISHED' && isHere(one));
@@ -365,7 +367,10 @@ function manyNotifications(world: World, memberId: string): Notification[] {
   const list = Array.from({ length: 500 }, (_, age): Notification => {
     const type = types[age % types.length]!;
     if (type === 'group_invitation_created' || type === 'group_set_invitation_created') {
-      return { ...past(r, age), ...invitationNews(world, invited.shift()!, type) };
+      return {
+        ...past(r, age),
+        ...invitationNews(world, (type === 'group_invitation_created' ? single : sets).shift()!, type),
+      };
     }
     const content = read[age % read.length]!;
     const place = groups.get(content.groupIds[0]!)!;

@@ -9,20 +9,21 @@ export const ownerAccounts: SeededAccount[] = [
   {
     email: 'uma@example.com',
     purpose:
-      'Owns the NFTs of her name and username and has paired neither, owns 66 others, and can redeem a week’s tokens',
+      'Owns the NFTs of her name and username and has paired neither, owns 66 others, and can redeem a week’s tokens. Leads “Castell Garden”, with 2,000 members',
     names: ['Uma Castell'],
     member: owner,
   },
   {
     email: 'vera@example.com',
     purpose:
-      'Has paired the NFTs of her name and username with her profile, and can confirm how her vouchers are redeemed',
+      'Has paired the NFTs of her name and username with her profile, and can confirm how her vouchers are redeemed. Leads “Paper Moon Stage”, whose name is paired',
     names: ['Vera Lund'],
     member: owner,
   },
   {
     email: 'wes@example.com',
-    purpose: 'Could pair NFTs with his profile, but owns none; has 120 tokens, too few to send any',
+    purpose:
+      'Could pair NFTs with his profile, but owns none; has 120 tokens, too few to send any. Leads “Tin Whistles”',
     names: ['Wes Adair'],
     member: owner,
   },

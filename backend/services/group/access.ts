@@ -56,6 +56,7 @@ export function keysOf(state: Held, group: Group, userId: string): string[] {
   const root = rootOf(state, group.communityId)!;
   return [
     ...memberKeys,
+    ...(group.rights?.get(userId) ?? []),
     ...(group.admins.has(userId) ? groupAdminKeys : []),
     ...(root.admins.has(userId) ? communityAdminKeys : []),
     ...(root.ownerId === userId ? ['role_OWNER'] : []),

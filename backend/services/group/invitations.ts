@@ -112,10 +112,11 @@ function settle(c: Call, invitation: Invitation, status: 'ACCEPTED' | 'DECLINED'
 }
 function accept(c: Call, invitation: Invitation) {
   const group = c.env.state.groups.get(invitation.groupId)!;
-  const isIn = isMember(group, c.get('userId'));
+  const invitedTo = (invitation.setIds ?? [group.id]).map((id) => c.env.state.groups.get(id)!);
+  const isIn = invitedTo.every((one) => isMember(one, c.get('userId')));
   settle(c, invitation, 'ACCEPTED');
   if (isIn) refuse(400, 'group.already_member');
-  addMember(c, group, c.get('userId'));
+  for (const one of invitedTo) addMember(c, one, c.get('userId'));
   const { id, communityId, isCommunity } = group;
   return answer(c, { id, communityId, isRootGroup: isCommunity }, messageFor(c, 'group.joined'));
 }
@@ -132,7 +133,10 @@ invitations.put('/invitations', (c) =>
 invitations.get('/invitations/:id', (c) => {
   const invitation = forMe(c, c.env.state.invitations.get(c.req.param('id')));
   const group = c.env.state.groups.get(invitation.groupId)!;
-  return answer(c, { ...invitationRecord(c, invitation), target: treeOf(c, group, () => false) });
+  return answer(c, {
+    ...invitationRecord(c, invitation),
+    target: treeOf(c, group, ({ id }) => invitation.setIds?.includes(id) ?? false),
+  });
 });
 invitations.put('/invitations/:id/accept', (c) =>
   accept(c, forMe(c, c.env.state.invitations.get(c.req.param('id')))),

@@ -17,6 +17,7 @@ import {
 import { matches, plain } from '../../words.ts';
 import type { Group } from '../../world/communities.ts';
 import type { JoinRequest } from '../../world/joinRequests.ts';
+import { tellOfApproval } from '../news.ts';
 import { shortProfile } from '../user/records.ts';
 import { canRead, groupById, innerGroups, isMember, ledGroup, may, outerGroups, rootOf } from './access.ts';
 import { joinableChain, joinStatusOf, waitingRequest } from './records.ts';
@@ -230,7 +231,10 @@ const ends = { approve: ['approved', 'approved'], decline: ['rejected', 'decline
 function settle(c: Call, request: JoinRequest, verb: keyof typeof ends) {
   [request.status] = ends[verb];
   request.updatedAt = c.env.state.now();
-  if (verb === 'approve') addMember(c, c.env.state.groups.get(request.groupId)!, request.memberId);
+  if (verb !== 'approve') return;
+  const group = c.env.state.groups.get(request.groupId)!;
+  addMember(c, group, request.memberId);
+  tellOfApproval(c.env, group, request.memberId, c.get('userId'));
 }
 /** Lets everybody in who waits. */
 export function approveWaiting(c: Call, group: Group) {

@@ -79,7 +79,11 @@ export function groupRecord(c: Call, group: Group) {
     invitation: invitation && {
       id: invitation.id,
       invitedAt: iso(invitation.createdAt),
-      inviter: { id: inviter!.id, fullname: inviter!.fullname, avatar: pictureUrl(c, inviter!.avatar) },
+      inviter: inviter && {
+        id: inviter.id,
+        fullname: inviter.fullname,
+        avatar: pictureUrl(c, inviter.avatar),
+      },
     },
     community: {
       id: root.communityId,
@@ -164,7 +168,7 @@ export function invitationRecord(c: Call, invitation: Invitation) {
     status: invitation.status,
     type: invitation.type,
     createdAt: iso(invitation.createdAt),
-    targetType: 'GROUP',
+    targetType: invitation.setIds ? 'GROUP_SET' : 'GROUP',
     targetInfo: {
       id: group.id,
       name: group.name,

@@ -39,5 +39,9 @@ export const groupAdminScreens = {
     import('./settings/GeneralInformationScreen').then((file) => file.GeneralInformationScreen),
   'membership-policy-settings': () =>
     import('./settings/MembershipPolicyScreen').then((file) => file.MembershipPolicyScreen),
+  'group-history': () => import('./history/GroupHistoryScreen').then((file) => file.GroupHistoryScreen),
+  'group-files': () => import('./NewFeatureScreen').then((file) => file.NewFeatureScreen),
+  'report-community': () =>
+    import('./report/ReportCommunityScreen').then((file) => file.ReportCommunityScreen),
   'group-about': () => import('../community/about/GroupAboutScreen').then((file) => file.GroupAboutScreen),
 } satisfies Screens;

@@ -6,17 +6,12 @@ import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
-import { getEnv } from '../../../config/env';
-import { PREFIX_URL } from '../../../config/linkPrefixes';
+import { StandardsNotice } from '../../../components/Report/StandardsNotice';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { EvidenceImages } from './EvidenceImages';
 import { useReportUserStore } from './reportUserStore';
 
 const longestDescription = 700;
-const openStandards = () =>
-  void openInAppBrowser(`${PREFIX_URL}${getEnv('SELF_DOMAIN')}/community-standards`);
-
 const effects: { title: TextKey; lines: TextKey[] }[] = [
   {
     title: 'user:report_user.block_user.cannot.title',
@@ -83,17 +78,7 @@ export function ReportReview({ fullname }: { fullname?: string }) {
         <TextComponentV45.H5SemiBold role="heading" useI18n>
           user:report_user:text_review_your_report
         </TextComponentV45.H5SemiBold>
-        <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
-          {`${t('user:report_user.description_1')} `}
-          <TextComponentV45.BodyMRegular
-            role="link"
-            color={colorTokens.colorTextLink}
-            onPress={openStandards}
-          >
-            {t('user:report_user.description_2')}
-          </TextComponentV45.BodyMRegular>
-          .
-        </TextComponentV45.BodyMRegular>
+        <StandardsNotice texts="user:report_user" />
       </View>
       <View style={tw('rounded-base bg-colorBackgroundSurface p-base')}>
         <TextComponentV45.BodyMRegular>{selectedReason?.value}</TextComponentV45.BodyMRegular>

@@ -1,29 +1,16 @@
 import { groupsApi } from '../../../api/groupsApi';
-import type { UploadedFile, UploadedImage } from '../../../api/sendUpload';
 import { userApi } from '../../../api/userApi';
 import type { ReportReasonRecord } from '../../../api/userTypes';
 import { sameMember } from '../../../api/memberSession';
 import type { OriginalImageRecord } from '../../../components/Media/imagePicker';
+import { type EvidenceImage, uploadEvidence } from '../../../components/Report/evidence';
 import { AppConfig } from '../../../config/appConfig';
-import { ResourceUploadType } from '../../../config/resourceUploadType';
-import type { TextKey } from '../../../locales/i18n';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
 import { useUploaderStore } from '../../../store/uploaderStore';
-
-export const tooLarge: TextKey = 'user:report_user:upload_image:text_error_size';
-export const notUploaded: TextKey = 'user:report_user:upload_image:text_error_cannot_upload_file';
-
-export interface EvidenceImage {
-  file: OriginalImageRecord;
-  loading: boolean;
-  error?: TextKey;
-  /** Once it is there. */
-  uploaded?: UploadedImage | UploadedFile;
-}
 
 const initialState = {
   /** 1: the reason. 2: the review. */
@@ -58,21 +45,10 @@ function reportActions(set: Set<State>, get: Get<State>) {
       if (image) Object.assign(image, fields);
     }, label);
 
-  async function upload(file: OriginalImageRecord) {
-    const key = file.uploadKey;
-    putImage(key, { loading: true, error: undefined }, 'uploadImageReportUser Fetching');
-    if ((file.size ?? 0) > AppConfig.reportUserImageMaxSize) {
-      putImage(key, { loading: false, error: tooLarge }, 'uploadImageReportUser Failed');
-      return;
-    }
-    try {
-      await useUploaderStore.getState().actions.uploadImage({ file, uploadType: ResourceUploadType.report });
-      const uploaded = useUploaderStore.getState().uploadedFiles[key];
-      putImage(key, { loading: false, uploaded }, 'uploadImageReportUser Success');
-    } catch {
-      putImage(key, { loading: false, error: notUploaded }, 'uploadImageReportUser Failed');
-    }
-  }
+  const upload = (file: OriginalImageRecord) =>
+    uploadEvidence(file, AppConfig.reportUserImageMaxSize, (changes, step) =>
+      putImage(file.uploadKey, changes, `uploadImageReportUser ${step}`),
+    );
 
   return {
     setStep: (step: number) => put({ step }, 'setStep'),
