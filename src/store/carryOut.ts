@@ -1,4 +1,5 @@
 import { sameMember } from '../api/memberSession';
+import { useMyPermissionsStore } from './myPermissionsStore';
 import { showFailure } from './showFailure';
 import { showToastSuccess } from './showToastSuccess';
 
@@ -30,7 +31,12 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
   try {
     answer = await ask();
   } catch (failure) {
-    if (isSame() && !fail?.(failure)) showFailure(failure);
+    if (!isSame()) return false;
+    // Who is refused may have lost a right meanwhile: what asks for it goes.
+    if ((failure as { status?: number } | undefined)?.status === 403) {
+      void useMyPermissionsStore.getState().actions.getMyPermissions(true);
+    }
+    if (!fail?.(failure)) showFailure(failure);
     return false;
   }
   if (!isSame()) return false;

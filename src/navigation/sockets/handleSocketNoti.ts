@@ -1,8 +1,16 @@
 import { NOTIFICATION_TYPE, NotificationEventObjectType } from '../../config/notificationTypes';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
+import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { type NotificationRecord, useNotificationStore } from '../../store/notificationStore';
 import { useUserBadge } from '../../store/session/userBadge';
 import { payloadOf } from './socketMessage';
+
+/** An administrator has let the member in: their lists and rights are no longer what they were. */
+async function hearOfApproval() {
+  const { reloadJoined } = await import('../../store/groups/reloadJoined');
+  reloadJoined();
+  void useMyPermissionsStore.getState().actions.getMyPermissions(true);
+}
 
 /** Keeps the member's list of notifications up to date. */
 export function handleSocketNoti(message: unknown) {
@@ -15,6 +23,9 @@ export function handleSocketNoti(message: unknown) {
       }
       if (notification.notificationType === NOTIFICATION_TYPE.SYSTEM_MAINTENANCE_NOTIFY) {
         void useMaintenanceNoticeBannerStore.getState().actions.checkShowMaintenanceNotice();
+      }
+      if (notification.notificationType === NOTIFICATION_TYPE.GROUP_JOIN_REQUEST_MANAGER_FEEDBACK) {
+        void hearOfApproval();
       }
       return attach(notification);
     case 'detach':

@@ -7,10 +7,12 @@ import { ListCommunityPlaceHolder } from '../../components/group/CommunityPlaceh
 import { PlaceList } from '../../components/group/PlaceList';
 import { startJoiningCommunity } from '../../components/Membership/startJoin';
 import { useT } from '../../locales/i18n';
+import { useShallow } from '../../store/createStore';
 import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { communityController } from '../../store/groups/communityController';
 import { useDiscover } from '../../store/groups/discoverStore';
 import { useModalStore } from '../../store/modalStore';
+import { own } from '../../utils/own';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { CategoryFilter } from './filters/CategoryFilter';
 import { Nothing } from './Nothing';
@@ -63,12 +65,14 @@ function Filter() {
 /** The communities that a member may join. */
 export function Discover() {
   const list = useDiscover();
+  // One that has been shut since is gone, and leaves no gap.
+  const ids = useCommunitiesStore((state) => list.ids.filter((id) => own(state.data, id)), useShallow);
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <Filter />
       <PlaceList
         testID="discover_communities"
-        list={list}
+        list={{ ...list, ids }}
         renderItem={drawRow}
         onLoad={list.actions.getDiscoverCommunities}
         gap={12}

@@ -20,7 +20,7 @@ import { openMembers, PlaceChips } from './header/PlaceChips';
 import { refreshPlace } from './loadPlace';
 import { FilterFeedButtonGroup } from './parts/FilterFeedButtonGroup';
 import { InvitationView } from './parts/InvitationView';
-import { type PlaceIds, useIsMember, useMayRead } from './place';
+import { type PlaceIds, useIsMember, useMayRead, usePlace } from './place';
 
 const draw = (hasReactPermission: boolean) => (id: string) => (
   <ContentItem key={id} id={id} hasReactPermission={hasReactPermission} testID="page_content.post.item" />
@@ -50,7 +50,7 @@ const PrivateWelcome = ({ place }: { place: PlaceIds }) => (
   </View>
 );
 
-function TimelineHeader({ place }: { place: PlaceIds }) {
+function TimelineHeader({ place, hasPins }: { place: PlaceIds; hasPins: boolean }) {
   const { groupId } = place;
   const { contentFilter, attributeFilter } = useTimelineStore((state) => timelineOf(state, groupId));
   const { setContentFilter, setAttributeFilter } = useTimelineStore((state) => state.actions);
@@ -63,7 +63,7 @@ function TimelineHeader({ place }: { place: PlaceIds }) {
       </View>
       <Band />
       {place.type === 'community' && <CommunityCreationChecklist place={place} />}
-      <BoxListPinContent id={place.groupId} />
+      {hasPins && <BoxListPinContent id={place.groupId} />}
       <FilterFeedButtonGroup
         contentFilter={contentFilter}
         attributeFilter={attributeFilter}
@@ -76,11 +76,12 @@ function TimelineHeader({ place }: { place: PlaceIds }) {
 
 interface PlaceContentProps {
   place: PlaceIds;
+  isChecked: boolean;
   onScrollY: (y: number) => void;
 }
 
 /** All below the header of a community or group: what is written there, or what it says of itself to outsiders. */
-export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
+export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps) {
   const { groupId } = place;
   const mayRead = useMayRead(place);
   const isMember = useIsMember(place);
@@ -91,7 +92,9 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
   const { loading, hasNextPage, hasFailed } = slot;
   // The name and the cover come first, and the contents right after them.
   const isPainted = useIsPainted();
-  const ids = isPainted ? slot.ids : nothing;
+  // What is not for everybody is not shown from memory to who may have been removed.
+  const isOpen = usePlace(place)?.privacy === 'OPEN' || isChecked;
+  const ids = isPainted && isOpen ? slot.ids : nothing;
   const getPosts = (refresh?: boolean) => void useTimelineStore.getState().actions.getPosts(groupId, refresh);
 
   // What is known shows at once, and what is new comes on top. New members may see more than before.
@@ -103,7 +106,7 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
     void refreshPlace(place, mayRead).then(() => setPulled(false));
   };
 
-  const waiting = isAwaited(slot) ? <PostViewPlaceholder /> : null;
+  const waiting = isAwaited(slot) || !isOpen ? <PostViewPlaceholder /> : null;
   const failed = <LoadFailed isFooter={ids.length > 0} onRetry={() => getPosts(ids.length === 0)} />;
   const shared = { onScrollY, refreshing: isPulled, onRefresh: refresh, scrollEnabled: !isReacting };
   if (!mayRead) {
@@ -125,7 +128,7 @@ export function PlaceContent({ place, onScrollY }: PlaceContentProps) {
       onEndReached={() => {
         if (ids.length > 0 && hasNextPage && !hasFailed) getPosts();
       }}
-      header={<TimelineHeader place={place} />}
+      header={<TimelineHeader place={place} hasPins={isOpen} />}
       empty={isPainted ? (hasFailed ? failed : waiting) : null}
       footer={
         <View style={tw('items-center pb-extraLarge')}>

@@ -13,8 +13,15 @@ import { PlaceContent } from './PlaceContent';
 /** From the cover's upper edge to the end of the avatar, with the space below it. */
 const coverEnd = (width: number) => (Math.min(width, maxColumnWidth) + 80) / 2 + 12;
 
+interface PlacePageProps {
+  place: PlaceIds;
+  /** The service has been asked since the page was opened: until then the member may have been removed. */
+  isChecked: boolean;
+  onBack: () => void;
+}
+
 /** The page of a community or group that is known. */
-export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => void }) {
+export function PlacePage({ place, isChecked, onBack }: PlacePageProps) {
   const bar = useRef<PlaceBarHandle>(null);
   const isPastCover = useRef(false);
   const { width } = useWindowDimensions();
@@ -24,6 +31,7 @@ export function PlacePage({ place, onBack }: { place: PlaceIds; onBack: () => vo
       <PlaceBar ref={bar} place={place} onBack={onBack} />
       <PlaceContent
         place={place}
+        isChecked={isChecked}
         onScrollY={(y) => {
           const isPast = y > coverEnd(width);
           if (isPast !== isPastCover.current) bar.current?.showName(isPast);

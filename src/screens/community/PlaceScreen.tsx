@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
 import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
@@ -37,10 +37,14 @@ export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScre
   useBackPressListener(goBack);
 
   const isPainted = useIsPainted();
+  const [checked, setChecked] = useState('');
+  const id = type === 'group' ? groupId : communityId;
   useEffect(() => {
     // Of a community only its own id decides what is loaded: its group's comes with the answer.
-    void loadPlace({ type, communityId, groupId: type === 'group' ? groupId : '' });
-  }, [type, communityId, type === 'group' && groupId]);
+    void loadPlace({ type, communityId, groupId: type === 'group' ? groupId : '' }).then(() =>
+      setChecked(id),
+    );
+  }, [id, type, communityId, type === 'group' && groupId]);
   useEffect(() => {
     if (!isKnown || !isPainted) return;
     void useMyPermissionsStore.getState().actions.getMyPermissions();
@@ -59,7 +63,7 @@ export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScre
     return <PlaceUnavailable type={type} failure={failure} onBack={goBack} forget={forget} />;
   }
   // What is known stays, whatever becomes of the network.
-  if (isKnown) return <PlacePage key={groupId} place={place} onBack={goBack} />;
+  if (isKnown) return <PlacePage key={groupId} place={place} isChecked={checked === id} onBack={goBack} />;
   if (!failure) return <PlaceSkeleton leftAction={[{ type: 'back', onPress: goBack }]} />;
   return (
     <PlainPage onBack={goBack}>

@@ -6,6 +6,7 @@ import { useCreateInnerGroup } from '../../store/groups/createInnerGroupStore';
 import { useGeneralInformation } from '../../store/groups/generalInformationStore';
 import { useGroupDetailStore } from '../../store/groups/groupDetailStore';
 import { useGroupsStore } from '../../store/groups/groupsStore';
+import { reloadJoined } from '../../store/groups/reloadJoined';
 import { useTermStore } from '../../store/groups/termStore';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { showFailure } from '../../store/showFailure';
@@ -16,6 +17,11 @@ import type { PlaceIds } from './place';
 /** Loads the community or group itself. What is known of it stays when no answer comes, and the member is told. */
 export async function loadPlace({ type, communityId, groupId }: PlaceIds) {
   const isCommunity = type === ITypeGroup.COMMUNITY;
+  const statusNow = () =>
+    isCommunity
+      ? own(useCommunitiesStore.getState().data, communityId)?.joinStatus
+      : own(useGroupsStore.getState().groups, groupId)?.joinStatus;
+  const before = statusNow();
   if (isCommunity) await useCommunitiesStore.getState().actions.getCommunity(communityId);
   else await useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
   const failure = isCommunity
@@ -24,6 +30,8 @@ export async function loadPlace({ type, communityId, groupId }: PlaceIds) {
   const isKnown = isCommunity
     ? own(useCommunitiesStore.getState().data, communityId)
     : own(useGroupsStore.getState().groups, groupId);
+  // An administrator has let the member in since.
+  if (before === 'WAITING' && statusNow() === 'JOINED') reloadJoined();
   if (failure && isKnown && !isRefusal(failure)) showFailure(failure);
 }
 

@@ -5,7 +5,6 @@ import type {
   PrivacyImpactRecord,
   PrivacyPreviewRecord,
 } from '../../api/groupTypes';
-import { sameMember } from '../../api/memberSession';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
@@ -15,7 +14,6 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
-import { showFailure } from '../showFailure';
 import { useCommunitiesStore } from './communitiesStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import type { Place } from './reloadPlace';
@@ -89,19 +87,15 @@ const generalInformationActions = (set: Set<State>, get: Get<State>) => {
     },
 
     /** Asks what a new privacy would do beside itself. Resolves with nothing when that can't be known. */
-    previewPrivacyBeforeSave: async (
-      groupId: GroupId,
-      privacy: GroupPrivacyType,
-    ): Promise<PrivacyImpactRecord | undefined> => {
+    previewPrivacyBeforeSave: async (groupId: GroupId, privacy: GroupPrivacyType) => {
+      let impact: PrivacyImpactRecord | undefined;
       if (privacy === 'OPEN') return {};
-      const isSame = sameMember();
-      try {
-        const { data } = await groupsApi.previewPrivacyBeforeSave({ groupId, data: { privacy } });
-        return isSame() ? (data ?? {}) : undefined;
-      } catch (failure) {
-        if (isSame()) showFailure(failure);
-        return undefined;
-      }
+      await carryOut({
+        ask: () => groupsApi.previewPrivacyBeforeSave({ groupId, data: { privacy } }),
+        take: ({ data }) => void (impact = data ?? {}),
+        isQuiet: true,
+      });
+      return impact;
     },
 
     /** Saves what an administrator has changed. Resolves with whether the service has taken it. */

@@ -1,6 +1,5 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { GroupId, GroupRecord, MembershipPolicy, MembershipSettingsRecord } from '../../api/groupTypes';
-import { sameMember } from '../../api/memberSession';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { TrackingEvent } from '../../utils/tracking/events';
 import {
@@ -79,18 +78,14 @@ const membershipPolicyActions = (set: Set<State>) => {
       }),
 
     /** Resolves with the groups inside that a change would reach too, or with nothing when that can't be known. */
-    previewSettings: async (
-      groupId: GroupId,
-      settings: Partial<MembershipPolicy>,
-    ): Promise<GroupRecord[] | undefined> => {
-      const isSame = sameMember();
-      try {
-        const { data } = await groupsApi.previewSettings({ groupId, settings });
-        return isSame() ? (data?.affectedInnerGroups ?? []) : undefined;
-      } catch (failure) {
-        if (isSame()) showFailure(failure);
-        return undefined;
-      }
+    previewSettings: async (groupId: GroupId, settings: Partial<MembershipPolicy>) => {
+      let reached: GroupRecord[] | undefined;
+      await carryOut({
+        ask: () => groupsApi.previewSettings({ groupId, settings }),
+        take: ({ data }) => void (reached = data?.affectedInnerGroups ?? []),
+        isQuiet: true,
+      });
+      return reached;
     },
 
     updateJoinSetting: (place: Place, settings: Partial<MembershipPolicy>, privacy?: GroupPrivacyType) =>
