@@ -10,6 +10,7 @@ import { start } from '../backend/server.ts';
 import { findBrowser } from '../e2e/browser.ts';
 import { serveSite } from '../e2e/site.ts';
 import { phoneContext, savedSession } from './measureFeed.ts';
+import { keyTimes, typeOn, watchKeys } from './measureKeys.ts';
 
 const { build, keys } = parseArgs({
   allowNegative: true,
@@ -70,34 +71,15 @@ async function fill(page: Page) {
 /** Milliseconds from each key until its letter is painted, and the longest task meanwhile. */
 async function type(page: Page) {
   await page.locator(field).focus();
-  await page.evaluate((wanted) => {
-    const times: number[] = [];
-    const input = document.querySelector<HTMLTextAreaElement>(wanted)!;
-    input.addEventListener(
-      'beforeinput',
-      ({ timeStamp }) =>
-        requestAnimationFrame(() => {
-          const painted = new MessageChannel();
-          painted.port1.onmessage = () => times.push(performance.now() - timeStamp);
-          painted.port2.postMessage(0);
-        }),
-      { capture: true },
-    );
-    Object.assign(globalThis, { keyTimes: times, typedFrom: performance.now() });
-  }, field);
+  await watchKeys(page, field);
+  const typedFrom = await page.evaluate(() => performance.now());
   await page.keyboard.press('ControlOrMeta+End');
-  // Some pauses are long enough for a save.
-  for (let key = 0; key < Number(keys); key++) {
-    await page.keyboard.type(key % 6 === 5 ? ' ' : 'a');
-    await page.waitForTimeout(key % 10 === 9 ? 900 : 120);
-  }
-  return page.evaluate(() => {
-    const { keyTimes, typedFrom } = globalThis as unknown as { keyTimes: number[]; typedFrom: number };
-    const tasks = probe.longTasks
-      .filter(({ start: from }) => from > typedFrom)
-      .map(({ duration }) => duration);
-    return { times: keyTimes, longestTask: Math.max(0, ...tasks) };
-  });
+  await typeOn(page, Number(keys));
+  const longestTask = await page.evaluate((from) => {
+    const tasks = probe.longTasks.filter((task) => task.start > from);
+    return Math.max(0, ...tasks.map(({ duration }) => duration));
+  }, typedFrom);
+  return { times: await keyTimes(page), longestTask };
 }
 
 const { open, close } = await phoneContext(browser, await savedSession(browser, site.url));
