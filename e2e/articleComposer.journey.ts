@@ -135,3 +135,99 @@ journey('Write an article', async ({ page, backend, url, step }) => {
   check(nodes.map(({ type }) => type).join() === 'p,p,ul,img,p', `The body holds ${own().body}`);
   check(own().mentions?.['nguyen.thi.lan'] !== undefined, 'Lan is not mentioned.');
 });
+
+journey('Change one word of an article', async ({ page, backend, url, step }) => {
+  const { state } = backend;
+  const article = [...state.contents.values()].find(
+    ({ title }) => title === 'Supper for twelve on two rings',
+  )!;
+  article.actorId = memberOf(backend, 'ann.whitfield').id;
+  article.body = article.body!.replaceAll('{url}', backend.url);
+  const before = article.body;
+  const editor = editorOf(page);
+  const openBody = () => section(page, 'content').click();
+
+  await step('open the one with everything in it', async () => {
+    await open(page, url, `/app/create-article?articleId=${article.id}`);
+    await openBody();
+    await editor.getByText('gone by noon.').waitFor();
+    await textOf(editor).click();
+    check(
+      (await page.getByTestId('create_article.save').getAttribute('aria-disabled')) === 'true',
+      'It can be saved before anything has changed.',
+    );
+  });
+  await step('change a word, and think better of it', async () => {
+    await editor.getByText('What', { exact: true }).dblclick();
+    await page.keyboard.type('Item');
+    await page.getByTestId('header.back').last().click();
+    await page.getByRole('button', { name: 'Discard' }).click();
+    await openBody();
+    await editor.getByText('What', { exact: true }).waitFor();
+  });
+  await step('change it after all', async () => {
+    await editor.getByText('What', { exact: true }).dblclick();
+    await page.keyboard.type('Item');
+    await save(page);
+    await page
+      .getByText('Your changes are saved.')
+      .or(page.getByText('Article updated successfully'))
+      .waitFor();
+  });
+  const wanted = before.replace('"What"', '"Item"');
+  check(article.body === wanted, `More than one word has changed: ${article.body}`);
+  check(article.status === 'PUBLISHED', 'It is published no more.');
+});
+
+journey('Write an article in the page that Android shows', async ({ page, backend, step }) => {
+  // What the app says there, because the page is one for desks.
+  const userAgent = 'Mozilla/5.0 (X11; U; Linux i686; en-US; rv:1.9.0.4) Gecko/20100101 Firefox/4.0';
+  const context = await page
+    .context()
+    .browser()!
+    .newContext({
+      viewport: { width: 390, height: 640 },
+      isMobile: true,
+      hasTouch: true,
+      userAgent,
+    });
+  const view = await context.newPage();
+  const told: { type: string; payload?: { contentState?: unknown } }[] = [];
+  await view.exposeFunction('tellApp', (text: string) => void told.push(JSON.parse(text)));
+  await view.addInitScript(() => {
+    const { tellApp } = globalThis as unknown as { tellApp: (text: string) => void };
+    Object.assign(globalThis, { ReactNativeWebView: { postMessage: tellApp } });
+  });
+  const send = (type: string, payload?: unknown) =>
+    view.evaluate((data) => void document.dispatchEvent(new MessageEvent('message', { data })), {
+      type,
+      payload,
+    });
+  const heard = (type: string) => until(view, () => told.some((one) => one.type === type), `No ${type}.`);
+
+  await step('it begins with what the app has', async () => {
+    await view.goto(`${backend.url}/article/webview/v1`);
+    await heard('onLoadEnd');
+    await send('initEdit', { contentState: [{ type: 'p', children: [{ text: '' }] }] });
+    await heard('onInitializeEnd');
+    await view.locator('[data-slate-editor]').tap();
+  });
+  await step('letters are composed', async () => {
+    const keyboard = await context.newCDPSession(view);
+    const compose = async (...states: string[]) => {
+      for (const text of states) {
+        const [selectionStart, selectionEnd] = [text.length, text.length];
+        await keyboard.send('Input.imeSetComposition', { text, selectionStart, selectionEnd });
+      }
+      await keyboard.send('Input.insertText', { text: states.at(-1)! });
+    };
+    await compose('T', 'Ti', 'Tie', 'Tiê', 'Tiên', 'Tiêng', 'Tiếng');
+    await keyboard.send('Input.insertText', { text: ' ' });
+    await compose('V', 'Vi', 'Vie', 'Viê', 'Viêt', 'Việt');
+    const wanted = JSON.stringify([{ type: 'p', children: [{ text: 'Tiếng Việt' }] }]);
+    const last = () =>
+      JSON.stringify(told.findLast(({ type }) => type === 'onEditorChange')?.payload?.contentState);
+    await until(view, () => last() === wanted, `The app was told ${last()}.`);
+  });
+  await context.close();
+});

@@ -37,7 +37,7 @@ export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
       ref={view}
       source={{ uri }}
       accessibilityLabel={title}
-      originWhitelist={origin ? [origin] : []}
+      originWhitelist={['*']} // others would be handed to the system instead of the check
       onShouldStartLoadWithRequest={isOwn}
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent)) onMessage(nativeEvent.data);

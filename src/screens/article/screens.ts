@@ -38,4 +38,6 @@ export const articleScreens = {
   'create-article-series': () =>
     import('./compose/CreateArticleSeries').then((file) => file.CreateArticleSeries),
   'create-article-tags': () => import('./compose/CreateArticleTags').then((file) => file.CreateArticleTags),
+  'create-article-cover': () =>
+    import('./compose/CreateArticleCover').then((file) => file.CreateArticleCoverPage),
 } satisfies Screens;

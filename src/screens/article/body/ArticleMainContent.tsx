@@ -3,7 +3,9 @@ import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
+import { useT } from '../../../locales/i18n';
 import { type ArticleNode, getListImage, parseArticleBody } from '../../../utils/articleBody';
 import { MediaEmbed } from '../embed/MediaEmbed';
 import { ArticleFooterContent } from './ArticleFooterContent';
@@ -26,8 +28,10 @@ interface ArticleMainContentProps {
 
 /** An article from its cover to its topics. */
 export function ArticleMainContent({ data, isWhole = false }: ArticleMainContentProps) {
+  const t = useT();
   const { content, coverMedia } = data;
   const nodes = parseArticleBody(content);
+  const isBroken = Boolean(content) && !nodes.length && content !== '[]';
   const pictures = picturesOf(coverMedia?.url, nodes);
   const [shownPicture, setShownPicture] = useState<number>();
   // The beginning shows at once; the rest is drawn in the breaks of what one does meanwhile.
@@ -47,6 +51,15 @@ export function ArticleMainContent({ data, isWhole = false }: ArticleMainContent
           <ArticleNodeElement key={place} data={node} onPressImage={openPicture} />
         ))}
       </View>
+      {isBroken && (
+        <HelperText
+          testID="article_body.broken"
+          variant="filler"
+          icon="iconInfo"
+          text={t('common:content_unavailable.title')}
+          className="mx-large p-small"
+        />
+      )}
       {count >= nodes.length && <ArticleFooterContent data={data} />}
       <ImageGalleryModal
         visible={shownPicture !== undefined}

@@ -1,8 +1,13 @@
-import { useRef, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { Moving } from '../../../baseComponents/animation/Moving';
+import type { MovingHandle } from '../../../baseComponents/animation/movingTypes';
+import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { Icon } from '../../../baseComponents/Icon/Icon';
 import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
 import { ShadowView } from '../../../baseComponents/v4.5/Shadow/ShadowView';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type StickerHandle, StickerView } from '../../../components/Sticker/StickerView';
 import { useModalStore } from '../../../store/modalStore';
@@ -54,10 +59,48 @@ function Tool({ icon, name, onPress }: { icon: string; name: ToolName; onPress: 
   );
 }
 
+/** Shows what is behind it. */
+function MarksTool({ onPress }: { onPress: () => void }) {
+  const nameOf = useToolNames();
+  return (
+    <TouchableFade
+      aria-label={nameOf('marks')}
+      testID="article_toolbar.marks"
+      onPress={onPress}
+      style={[tw('flex-row items-center gap-tiny px-small'), { height: 44 }]}
+    >
+      {[MarkUps.bold, MarkUps.italic, MarkUps.underline].map((icon) => (
+        <Icon key={icon} icon={icon} size={18} tintColor={colorTokens.colorIconDefault} />
+      ))}
+    </TouchableFade>
+  );
+}
+
 const tools = <Key extends ToolName>(table: Record<Key, string>, onPress: (key: Key) => void) =>
   (Object.entries(table) as [Key, string][]).map(([key, icon]) => (
     <Tool key={key} icon={icon} name={key} onPress={() => onPress(key)} />
   ));
+
+/** Points by which a row slides to its place. */
+const slide = 80;
+
+function Row({ from, children }: { from: number; children: ReactNode }) {
+  const moving = useRef<MovingHandle>(null);
+  useEffect(() => moving.current?.show(), []);
+  return (
+    <Moving ref={moving} from={{ x: from }}>
+      <ScrollView
+        horizontal
+        keyboardShouldPersistTaps="always"
+        showsHorizontalScrollIndicator={false}
+        style={{ flexGrow: 0 }}
+        contentContainerStyle={tw('items-center gap-tiny px-small py-tiny')}
+      >
+        {children}
+      </ScrollView>
+    </Moving>
+  );
+}
 
 /** Shapes the text of an article, and adds what is not text. */
 export function ArticleFormatToolBar(props: ArticleFormatToolBarProps) {
@@ -72,14 +115,7 @@ export function ArticleFormatToolBar(props: ArticleFormatToolBarProps) {
   return (
     <>
       <ShadowView variant="navigation">
-        <ScrollView
-          key={panel ?? 'main'}
-          horizontal
-          keyboardShouldPersistTaps="always"
-          showsHorizontalScrollIndicator={false}
-          style={{ flexGrow: 0 }}
-          contentContainerStyle={tw('items-center gap-tiny px-small py-tiny')}
-        >
+        <Row key={panel ?? 'main'} from={panel ? -slide : slide}>
           {panel && <Tool icon="AnglesLeft" name="back" onPress={() => setPanel(undefined)} />}
           {panel === 'text' && (
             <>
@@ -100,7 +136,7 @@ export function ArticleFormatToolBar(props: ArticleFormatToolBarProps) {
             <>
               <Tool icon="Text" name="blocks" onPress={() => setPanel('text')} />
               <Divider />
-              <Tool icon="Bold" name="marks" onPress={() => setPanel('paragraph')} />
+              <MarksTool onPress={() => setPanel('paragraph')} />
               <Divider />
               <Tool icon="Image" name="picture" onPress={() => uploadPicture(insertImage)} />
               <Tool icon="CodeSimple" name="embed" onPress={() => ask('embed')} />
@@ -109,7 +145,7 @@ export function ArticleFormatToolBar(props: ArticleFormatToolBarProps) {
               <Tool icon="Link" name="link" onPress={() => ask('link')} />
             </>
           )}
-        </ScrollView>
+        </Row>
       </ShadowView>
       <StickerView
         stickerViewRef={sticker}

@@ -1,5 +1,6 @@
 import { type Ref, useImperativeHandle, useRef } from 'react';
 
+import { AfterFirstFrame } from '../../../components/frame/AfterFirstFrame';
 import { ToastType } from '../../../config/toastType';
 import { getEnv } from '../../../config/env';
 import type { PageHandle } from '../../../platform/talkingPage';
@@ -50,5 +51,9 @@ export function ArticleWebview({
       showToast({ content: 'article:paste_image_error', type: ToastType.ERROR });
     } else onMessage?.(message);
   };
-  return <TalkingPage ref={page} uri={editorPage()} title={nameOf('editor')} onMessage={hear} />;
+  return (
+    <AfterFirstFrame>
+      <TalkingPage ref={page} uri={editorPage()} title={nameOf('editor')} onMessage={hear} />
+    </AfterFirstFrame>
+  );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { ContentActor } from '../../../api/contentTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -89,12 +90,15 @@ export function CreateArticleContent({ route }: ScreenProps<'create-article-cont
       hasChanges={isChanged}
       canSave={isReady && mayGo && (isDraft || isChanged)}
     >
-      <ArticleWebview
-        ref={page}
-        initScript={initEdit}
-        onInitializeEnd={() => setReady(true)}
-        onMessage={hear}
-      />
+      <View style={tw('flex-1')}>
+        <ArticleWebview
+          ref={page}
+          initScript={initEdit}
+          onInitializeEnd={() => setReady(true)}
+          onMessage={hear}
+        />
+        {!isReady && <LoadingIndicator style={tw('absolute inset-0 items-center p-large')} />}
+      </View>
       <View style={tw('bg-colorBackgroundPrimary')}>
         <ToastAutoSave />
         <MentionBar onCompleteMention={mention} />

@@ -14,7 +14,9 @@ import { UploadingImage } from '../../../components/Media/UploadingImage';
 import { PermissionTypes } from '../../../config/permissionTypes';
 import { ResourceUploadType } from '../../../config/resourceUploadType';
 import { useT } from '../../../locales/i18n';
+import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCreateArticleStore } from './createArticleStore';
+import { FieldPage } from './FieldPage';
 import { saveArticle } from './saveArticle';
 
 /** The picture above an article. A new one is saved as soon as it is uploaded. */
@@ -56,7 +58,9 @@ export function CreateArticleCover({ disabled }: { disabled?: boolean }) {
           }}
           onUploadSuccess={({ id, url }) => {
             setUploading(false);
-            if (id && url) void saveArticle({ changes: { coverMedia: { id, url } } });
+            if (!id || !url) return;
+            useCreateArticleStore.getState().actions.change({ coverMedia: { id, url } });
+            void saveArticle();
           }}
         />
       ) : null}
@@ -103,3 +107,10 @@ export function CreateArticleCover({ disabled }: { disabled?: boolean }) {
     </ShadowView>
   );
 }
+
+/** The same on a page of its own, for those who come by its address. */
+export const CreateArticleCoverPage = ({ route }: ScreenProps<'create-article-cover'>) => (
+  <FieldPage articleId={route.params.articleId} title="article:text_option_edit_cover" hideSave>
+    <CreateArticleCover />
+  </FieldPage>
+);
