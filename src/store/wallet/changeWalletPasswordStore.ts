@@ -1,4 +1,4 @@
-import { t } from '../../locales/i18n';
+import { t, type TextKey } from '../../locales/i18n';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -41,7 +41,7 @@ const changeWalletPassword = (set: Set<ChangeWalletPassword>): ChangeWalletPassw
           },
           fail: (failure) => {
             const text = walletFailureText(failure);
-            const error = text === 'common:text_error_message' ? t(text) : text;
+            const error = /^\w+:\w+/.test(text) ? t(text as TextKey) : text;
             put({ isLoading: false, error }, 'updateWalletPassword Fail');
             captureExceptionWithSentry(failure);
           },

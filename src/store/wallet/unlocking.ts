@@ -1,6 +1,7 @@
 import { sameMember } from '../../api/memberSession';
 import { rewardApi } from '../../api/rewardApi';
 import { ResponseCode } from '../../config/responseCode';
+import { rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -93,9 +94,12 @@ export const loginWallet =
       if (!isSame()) return;
       write({ loading: false, error: true }, 'Fail');
       captureExceptionWithSentry(failure);
-      // The password was changed on another device: from now on the recovery key is asked for.
-      if (idOf(failure) === 'missing_device_shard_error') void get().actions.getWalletDetail();
       if (!isFieldError(failure)) showWalletFailure(failure);
       onError?.(failure);
+      if (idOf(failure) === 'missing_device_shard_error') {
+        // The password was changed on another device: the recovery key has to come first.
+        await get().actions.getWalletDetail();
+        if (isSame()) rootNavigation.navigate('login-with-recovery-key');
+      }
     }
   };

@@ -3,11 +3,13 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { recoveryKey, walletPassword } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { rootNavigation } from '../../navigation/navigation';
 import { deviceShards } from '../../wallet-core/signer/deviceShards';
 import { useModalStore } from '../modalStore';
 import { resetAllStores } from '../ofMember';
 import { useAuthController } from '../session/authController';
 import { useActivateWalletStore } from './activateWalletStore';
+import { useChangeWalletPassword } from './changeWalletPasswordStore';
 import { checkWallet } from './checkWallet';
 import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
 import { getSmartAccount } from './walletSession';
@@ -74,6 +76,27 @@ test('a wallet opens on a new device, for all profiles, and is locked for whoeve
   expect(wallet().wallet.data).toEqual({});
   expect(await checkWallet()).toBe('nothing'); // asked anew, with the device's shard still there
   expect(await getSmartAccount()).not.toBe(account);
+}, 60_000);
+
+test('a password that was changed on another device leads to the recovery key', async () => {
+  const userId = await signInAs('uma@example.com');
+  deviceShards.remove(userId);
+  const login = (password: string, encryptionKey?: string) =>
+    wallet().actions.loginWallet({ password, encryptionKey });
+  await login(walletPassword, recoveryKey);
+  const entry = deviceShards.get(userId)!;
+  const { updateWalletPassword } = useChangeWalletPassword.getState().actions;
+  await updateWalletPassword({ currentPassword: 'Secret-9', newPassword: 'Changed-1' });
+  expect(useChangeWalletPassword.getState()).toMatchObject({ isChanged: false, error: 'Invalid password.' });
+  await updateWalletPassword({ currentPassword: walletPassword, newPassword: 'Changed-1' });
+  expect(useChangeWalletPassword.getState()).toMatchObject({ isChanged: true, isLoading: false });
+
+  deviceShards.set(userId, entry); // what the other device still has
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
+  await login('Changed-1');
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('login-with-recovery-key');
+  expect(await checkWallet()).toBe('recovery');
+  navigate.mockRestore();
 }, 60_000);
 
 test('a wallet service that is silent lets nobody pass, and says nothing of a wallet', async () => {
