@@ -12,6 +12,8 @@ config.resolver.requireCycleIgnorePatterns = [/node_modules\//, /src\/(store|scr
 const unused =
   /AnimatedFlatList|AnimatedSectionList|BottomTabItem|uuid\.web|elements.lib.module.(Badge|Button|Header.Header(BackButton|Button)?)\.js$/;
 config.resolver.resolveRequest = (context, name, platform) => {
+  // Where its own source of random bytes is asked for, phones give it theirs: see src/platform/bcrypt.ts.
+  if (name === 'crypto' && /[\\/]bcryptjs[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   const found = context.resolveRequest(context, name, platform);
   return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;
 };
