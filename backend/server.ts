@@ -12,6 +12,7 @@ import { Refusal, refused, routes } from './http.ts';
 import { dated, faulty, logged, snakeCase } from './middleware.ts';
 import { auth } from './services/auth.ts';
 import { chain } from './services/chain.ts';
+import { chat } from './services/chat.ts';
 import { content } from './services/content.ts';
 import { react } from './services/content/reactions.ts';
 import { control } from './services/control.ts';
@@ -38,6 +39,7 @@ const app = routes()
     dated,
   )
   .use('/:version/:service{auth|user|group|mission|notification|upload}/*', snakeCase)
+  .use('/v4/users/*', snakeCase)
   .use(faulty)
   .route('/v1/auth', auth)
   .route('/v1/user', user)
@@ -48,6 +50,7 @@ const app = routes()
   .route('/v1/wallet', wallet)
   .route('/chain', chain)
   .route('/v3/notification', notification)
+  .route('/v4/users', chat)
   .route('/upload', storage)
   .route('/ekyc', identityStorage)
   .route('/uploads', uploaded)

@@ -10,6 +10,7 @@ import { communities } from './world/communities.ts';
 import type { Comment } from './world/comments.ts';
 import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
 import { gifts, type Payment } from './world/payments.ts';
+import { type HiddenMessage, ownContents } from './world/ownContents.ts';
 import { spareTags } from './world/spareTags.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
@@ -152,7 +153,11 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     /** Written when first asked for: who only signs in need not wait for it. */
     get contents() {
       if (!written) {
-        written = new Map([...contents(random(20_261_224), from, members, firstGroups), ...writeMore()]);
+        written = new Map([
+          ...contents(random(20_261_224), from, members, firstGroups),
+          ...writeMore(),
+          ...writeDrafts(),
+        ]);
         given = gifts(written.values(), firstGroups, members, from);
       }
       return written;
@@ -219,6 +224,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     identityChecks: new Map<string, number>(),
     /** Reasons, by `member target`. */
     reports: new Map<string, string>(),
+    /** Chat messages, made up when first asked for. */
+    hiddenMessages: undefined as HiddenMessage[] | undefined,
     uploads: new Map<string, Upload>(),
     /** Addresses below `/pictures/flaky/` that have failed already. */
     failedPictures: new Set<string>(),
@@ -249,6 +256,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
   }
   const writeMore = morePlaces(state, from);
   fillProfiles(state, from);
+  const writeDrafts = ownContents(state, from);
   ledPlaces(state, from);
   for (const { email, code } of state.invitations.values()) {
     if (email) mail(state, email, 'en', 'invitation', `/ref/${code}?type=invitation`);

@@ -3,6 +3,7 @@ import { readFileSync, writeFileSync } from 'node:fs';
 
 import { accounts } from '../backend/world/accounts.ts';
 import { moreAccounts } from '../backend/world/morePlaces.ts';
+import { writerAccounts } from '../backend/world/ownContents.ts';
 import { ownerAccounts } from '../backend/world/profiles.ts';
 import { settings } from '../src/config/settings.ts';
 
@@ -26,7 +27,7 @@ readme = fill(readme, 'settings', [
 readme = fill(readme, 'accounts', [
   '| e-mail | shows |',
   '| --- | --- |',
-  ...[...accounts, ...moreAccounts, ...ownerAccounts].map(
+  ...[...accounts, ...moreAccounts, ...ownerAccounts, ...writerAccounts].map(
     ({ email, purpose }) => `| \`${email}\` | ${purpose} |`,
   ),
 ]);

@@ -27,31 +27,31 @@ export const newContent = (
 });
 
 /** As many as the app lets a member have. */
-const most = 50;
+export const mostDrafts = 50;
 const day = 86_400_000;
 
 // oxfmt-ignore
 const beginnings = ['A glaze that runs', 'Three bowls, one lid', 'What the kiln did on Sunday', 'Notes for the open studio', 'Clay from the river', 'The handle problem', 'Prices, again'];
 
-/** What Grace has begun to write and never finished. */
-export function tooManyDrafts(
-  now: number,
-  groups: Map<string, Group>,
-  members: Map<string, Member>,
-): Content[] {
-  const grace = [...members.values()].find(({ username }) => username === 'grace.okafor');
-  const group = [...groups.values()].find((one) => grace && one.members.has(grace.id));
-  if (!grace || !group) return [];
-  const r = random(seedOf(grace.id));
-  return Array.from({ length: most }, (_, place) => {
+/** What a member has begun to write and never finished. */
+export function draftsOf(author: Member, group: Group, now: number, count = mostDrafts): Content[] {
+  const r = random(seedOf(author.id));
+  return Array.from({ length: count }, (_, place) => {
     const draft = newContent({
       id: r.uuid(),
       type: 'POST',
       scope: 'MEMBER',
-      actorId: grace.id,
+      actorId: author.id,
       groupIds: [group.id],
       createdAt: now - (place + 1) * day,
     });
     return { ...draft, text: `${r.pick(beginnings)} …` };
   });
+}
+
+/** Grace has as many as she may. */
+export function tooManyDrafts(now: number, groups: Map<string, Group>, members: Map<string, Member>) {
+  const grace = [...members.values()].find(({ username }) => username === 'grace.okafor');
+  const group = [...groups.values()].find((one) => grace && one.members.has(grace.id));
+  return grace && group ? draftsOf(grace, group, now) : [];
 }

@@ -1,3 +1,4 @@
+import type { ContentActor, ReportReasonCount } from './contentTypes';
 import { methodsOf, type Query } from './endpoints';
 import { segment } from './path';
 import { apiProviders } from './providers';
@@ -11,6 +12,24 @@ export interface UnreadChannelRecord {
   id?: string;
   /** Mentions of the member in posts that are no replies. */
   mentionCountRoot: number;
+}
+
+/** A chat message of the member's own that was hidden after reports. Its id is the report's. */
+export interface ReportedMessageRecord {
+  id: string;
+  reportedMember?: ContentActor;
+  targetCreateAt?: string;
+  message?: string;
+  files?: { id: string; name: string }[];
+  reasonStats?: ReportReasonCount[];
+  /** When it was hidden. */
+  processedAt?: string;
+}
+
+export interface ReportedMessages {
+  reports?: ReportedMessageRecord[];
+  hasNextPage?: boolean;
+  before?: string | null;
 }
 
 /** What the app asks of the chat. */

@@ -189,6 +189,12 @@ export interface ReportReasonCount {
   total?: number;
 }
 
+/** Something of a member's own that others have reported, and why. */
+export interface ReportedTarget<Target> {
+  target: Target;
+  reasonsCount?: ReportReasonCount[];
+}
+
 /** What the service lets the member do with a content. */
 export type ContentMenuSettings = Partial<
   Record<

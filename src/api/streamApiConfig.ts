@@ -10,6 +10,7 @@ import type {
   OffsetList,
   ReactionRecord,
   ReactionRequest,
+  ReportedTarget,
   SeoContentBody,
   TagRecord,
 } from './contentTypes';
@@ -114,7 +115,8 @@ export const streamApiConfig = {
     post(`contents/${segment(contentId)}/hide`, { data: body }),
   reportContent: ({ targetId, reasonType, reason }: ReportRequest) =>
     post(`contents/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
-  getReportedContents: (query: Query) => get('contents/reports', { params: query }),
+  getReportedContents: (query: Query) =>
+    get<CursorPage<ReportedTarget<ContentRecord>>>('contents/reports', { params: query }),
   getAudiencesPermit: (contentId: string, query?: Query) =>
     get<{ groups?: AudiencePermit[] }>(`contents/${segment(contentId)}/audiences`, { params: query }),
   shareContentToQAVChat: (contentId: string, groupIds: string[]) =>
@@ -231,7 +233,8 @@ export const streamApiConfig = {
     get<CommentRecord>(`comments/${segment(commentId)}/reports`),
   reportComment: ({ targetId, reasonType, reason }: ReportRequest) =>
     post(`comments/${segment(targetId)}/reports`, { data: { reasonType, reason } }),
-  getReportedComments: (query: Query) => get('comments/reports', { params: query }),
+  getReportedComments: (query: Query) =>
+    get<CursorPage<ReportedTarget<CommentRecord>>>('comments/reports', { params: query }),
 
   // Reactions
   putReaction: (reaction: ReactionRequest) => post<ReactionRecord>('reactions', { data: { ...reaction } }),

@@ -18,6 +18,7 @@ export type ContentProperty = keyof typeof ContentProperty;
 export const ScheduledFeed = valuesOf('ALL', 'POST', 'ARTICLE');
 export const DraftFeed = valuesOf('ALL', 'POST', 'ARTICLE');
 export const ReportedFeed = valuesOf('CONTENT', 'COMMENT', 'MESSAGE');
+export type ReportedFeed = keyof typeof ReportedFeed;
 
 /** The tabs of the notification centre. */
 export const NotificationFlag = valuesOf('ALL', 'UNREAD', 'MENTION', 'IMPORTANT');

@@ -52,6 +52,10 @@ function withReplies(c: Call, comment: Comment, all: Comment[], limit = 1, aroun
 
 // Before the route of one comment.
 comments.get('/comments/reports', (c) => {
+  // Those that were hidden before the start are written once somebody looks below their post.
+  for (const content of c.env.state.contents.values()) {
+    if (content.conversation === 'hidden') allComments(c, content);
+  }
   const mine = [...c.env.state.comments.values()].flat().filter(({ actorId }) => actorId === c.get('userId'));
   return reportedPage(c, mine, (comment) => commentRecord(c, comment));
 });

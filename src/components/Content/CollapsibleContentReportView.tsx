@@ -10,6 +10,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useCommentsStore } from '../../store/content/commentsStore';
+import { useMessagesStore } from '../../store/content/messagesStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useReportContentStore } from '../../store/content/reportContentStore';
 import { TimeView } from '../Time/TimeView';
@@ -17,6 +18,7 @@ import { TimeView } from '../Time/TimeView';
 const titles = {
   CONTENT: 'post:your_content_was_hidden',
   COMMENT: 'comment:your_comment_was_hidden',
+  MESSAGE: 'common:your_message_was_hidden',
 } as const;
 
 const [lineHeight, gap, above] = [24, 4, 8];
@@ -30,7 +32,9 @@ interface CollapsibleContentReportViewProps {
 function useContentReportDetail({ id, type }: CollapsibleContentReportViewProps) {
   const content = usePostsStore((state) => (type === 'CONTENT' ? state.posts[id] : undefined));
   const comment = useCommentsStore((state) => (type === 'COMMENT' ? state.comments[id] : undefined));
+  const message = useMessagesStore((state) => (type === 'MESSAGE' ? state.messages[id] : undefined));
   const listed = useReportContentStore((state) => state.reportReasonCountsContents[id]);
+  if (message) return { reasons: message.reasonStats ?? [], updatedAt: message.processedAt };
   const { reportReasonsCount = [], updatedAt } = content ?? comment ?? {};
   return { reasons: listed ?? reportReasonsCount, updatedAt: updatedAt ?? undefined };
 }

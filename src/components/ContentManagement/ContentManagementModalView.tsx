@@ -13,6 +13,7 @@ import {
   type ContentManagementItemType,
   useContentManagementStore,
 } from '../../store/content/compose/contentManagementStore';
+import type { YourContentManagementType } from '../../store/content/yourContentManagementStore';
 import { useModalStore } from '../../store/modalStore';
 import { CollapsibleView } from './CollapsibleView';
 
@@ -27,8 +28,11 @@ interface Section {
   count?: 'getTotalContents' | 'getTotalQuizzes';
 }
 
-const own = (type: string): Destination => ({ name: 'your-content-management', params: { type } });
-const hidden = (type: string): Destination => ({ name: 'hidden-content', params: { type } });
+const own = (type: YourContentManagementType): Destination => ({
+  name: 'your-content-management',
+  params: { type },
+});
+const hidden = (type: 'COMMENT' | 'MESSAGE'): Destination => ({ name: 'hidden-content', params: { type } });
 const quiz = (type: AttributeQuiz): Destination => ({ name: 'your-quiz', params: { type } });
 
 const contentManagementData: Section[] = [
@@ -72,7 +76,7 @@ export function ContentManagementModalView() {
   const t = useT();
   const { contentCountsByType, actions } = useContentManagementStore();
   return (
-    <View style={tw('px-large pb-large gap-small')}>
+    <View testID="content_management" style={tw('px-large pb-large gap-small')}>
       <TextComponentV45 role="heading" variant="h5SemiBold">
         {t('menu:title_manage_content')}
       </TextComponentV45>

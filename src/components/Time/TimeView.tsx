@@ -14,6 +14,8 @@ import { getDisplayTime, type Time, type TimeType } from './formatTime';
 interface TimeViewProps {
   time?: Time;
   type?: TimeType;
+  /** Puts the time into a sentence. */
+  say?: (time: string) => string;
   textProps?: TextComponentV45Props;
   style?: StyleProp<TextStyle>;
   testID?: string;
@@ -42,6 +44,7 @@ function onMinute(listener: () => void) {
 export function TimeView({
   time,
   type = 'fullDateTime',
+  say = String,
   textProps,
   style,
   testID = 'time_view',
@@ -60,7 +63,7 @@ export function TimeView({
       style={style}
       {...textProps}
     >
-      {getDisplayTime(time, type, language)}
+      {say(getDisplayTime(time, type, language))}
     </TextComponentV45>
   );
 }

@@ -1,11 +1,25 @@
-import type { ReportReasonCount } from '../../api/contentTypes';
+import { chatApi } from '../../api/chatApi';
+import type { ReportedMessageRecord, ReportedMessages } from '../../api/chatApiConfig';
+import type {
+  CommentRecord,
+  ContentRecord,
+  CursorPage,
+  PostType,
+  ReportedTarget,
+  ReportReasonCount,
+} from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import { createStore, resetStore, type Set } from '../createStore';
+import { AppConfig } from '../../config/appConfig';
+import type { ReportedFeed } from '../../config/feedFilters';
+import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { emptyList, type ListSlot, type Page, pagedList } from '../pagedList';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useCommentsStore } from './commentsStore';
+import { useMessagesStore } from './messagesStore';
 import { usePostsStore } from './postsStore';
 import { useSearchStore } from './searchStore';
 
@@ -20,6 +34,13 @@ export const ReportTargetType = {
 export type ReportTargetType = keyof typeof ReportTargetType;
 
 const initialState = {
+  /** What of the member's own was hidden after others had reported it. */
+  reportedFeed: { CONTENT: emptyList, COMMENT: emptyList, MESSAGE: emptyList } as Record<
+    ReportedFeed,
+    ListSlot
+  >,
+  /** The kind of content that their list holds; all of them without one. */
+  reportedType: undefined as PostType | undefined,
   /** Why others have reported a content or comment, by its id. */
   reportReasonCountsContents: {} as Record<string, ReportReasonCount[]>,
 };
@@ -32,17 +53,16 @@ interface Report {
   dataComment?: { parentCommentId?: string; postId?: string };
 }
 
-interface ReportedTarget {
-  target: { id: string };
-  reasonsCount?: ReportReasonCount[];
-}
-
 type State = typeof initialState;
 interface ReportContentStore extends State {
   actions: {
     /** Resolves with whether the service took the report. */
     reportContent: (report: Report) => Promise<boolean>;
-    addToReportReasonCountsContents: (reported: ReportedTarget[]) => void;
+    addToReportReasonCountsContents: (reported: ReportedTarget<{ id: string }>[]) => void;
+    /** Load the first page anew, or the next one. Another kind begins another list. */
+    getReportedContents: (isRefresh?: boolean, type?: PostType) => Promise<void>;
+    getReportedComments: (isRefresh?: boolean) => Promise<void>;
+    getReportedMessages: (isRefresh?: boolean) => Promise<void>;
   };
   reset: () => void;
 }
@@ -61,36 +81,107 @@ function hide({ targetId, targetType, dataComment }: Report) {
   actions.addToComments({ ...comment, reported: true, ...withoutReplies });
 }
 
-const reportContentStore = (set: Set<ReportContentStore>): ReportContentStore => ({
-  ...initialState,
-  actions: {
-    reportContent: async (report) => {
-      const { targetId, targetType, reasonType, reason } = report;
-      const isContent = targetType === 'POST' || targetType === 'ARTICLE';
-      const isSame = sameMember();
-      try {
-        const answer = await streamApi[isContent ? 'reportContent' : 'reportComment']({
-          targetId,
-          reasonType,
-          reason,
-        });
-        if (!isSame()) return false;
-        hide(report);
-        showToastSuccess(answer);
-        return true;
-      } catch (failure) {
-        if (isSame()) showFailure(failure);
-        return false;
-      }
+const pages = pagedList();
+const messagesPage = 20;
+
+const reportContentStore = (
+  set: Set<ReportContentStore>,
+  get: Get<ReportContentStore>,
+): ReportContentStore => {
+  const load = <Item extends { id: string }>(
+    feed: ReportedFeed,
+    isRefresh: boolean,
+    ask: (after: string | null) => Promise<Page<Item> | undefined>,
+    keep: (items: Item[]) => void,
+  ) =>
+    pages.load<ListSlot, Item>({
+      key: feed,
+      isRefresh,
+      read: () => get().reportedFeed[feed],
+      write: (changes, step) =>
+        set((state) => void Object.assign(state.reportedFeed[feed], changes), `reported ${feed} ${step}`),
+      ask: ({ after }) => ask(after),
+      keep,
+      onFail: showToastError,
+    });
+  /** Notes the reasons, and unwraps what they are about. */
+  const take = <Target extends { id: string }>(page?: CursorPage<ReportedTarget<Target>>) => {
+    if (!page?.list) return undefined;
+    get().actions.addToReportReasonCountsContents(page.list);
+    return { list: page.list.map(({ target }) => target), meta: { hasNextPage: false, ...page.meta } };
+  };
+  return {
+    ...initialState,
+    actions: {
+      reportContent: async (report) => {
+        const { targetId, targetType, reasonType, reason } = report;
+        const isContent = targetType === 'POST' || targetType === 'ARTICLE';
+        const isSame = sameMember();
+        try {
+          const answer = await streamApi[isContent ? 'reportContent' : 'reportComment']({
+            targetId,
+            reasonType,
+            reason,
+          });
+          if (!isSame()) return false;
+          hide(report);
+          showToastSuccess(answer);
+          return true;
+        } catch (failure) {
+          if (isSame()) showFailure(failure);
+          return false;
+        }
+      },
+      addToReportReasonCountsContents: (reported) =>
+        set((state) => {
+          for (const { target, reasonsCount = [] } of reported)
+            state.reportReasonCountsContents[target.id] = reasonsCount;
+        }, 'addToReportReasonCountsContents'),
+      getReportedContents: (isRefresh = true, targetType) => {
+        if (targetType !== get().reportedType) {
+          set((state) => {
+            state.reportedType = targetType;
+            state.reportedFeed.CONTENT = emptyList;
+          }, 'getReportedContents reloading');
+        }
+        return load<ContentRecord>(
+          'CONTENT',
+          isRefresh,
+          async (after) => {
+            const limit = AppConfig.recordsPerPage;
+            return take(
+              (await streamApi.getReportedContents({ order: 'DESC', after, limit, targetType })).data,
+            );
+          },
+          (data) => usePostsStore.getState().actions.addToPosts({ data }),
+        );
+      },
+      getReportedComments: (isRefresh = true) =>
+        load<CommentRecord>(
+          'COMMENT',
+          isRefresh,
+          async (after) =>
+            take((await streamApi.getReportedComments({ order: 'DESC', after, limit: messagesPage })).data),
+          (comments) => useCommentsStore.getState().actions.addToComments(comments),
+        ),
+      getReportedMessages: (isRefresh = true) =>
+        load<ReportedMessageRecord>(
+          'MESSAGE',
+          isRefresh,
+          async (before) => {
+            const answer = await chatApi.getReportedMessages({ before, perPage: messagesPage });
+            const { reports, hasNextPage = false, before: endCursor } = answer as unknown as ReportedMessages;
+            return reports && { list: reports, meta: { hasNextPage, endCursor } };
+          },
+          (messages) => useMessagesStore.getState().actions.addToMessages(messages),
+        ),
     },
-    addToReportReasonCountsContents: (reported) =>
-      set((state) => {
-        for (const { target, reasonsCount = [] } of reported)
-          state.reportReasonCountsContents[target.id] = reasonsCount;
-      }, 'addToReportReasonCountsContents'),
-  },
-  reset: () => resetStore(initialState, set),
-});
+    reset: () => {
+      for (const feed of Object.keys(initialState.reportedFeed)) pages.drop(feed);
+      resetStore(initialState, set);
+    },
+  };
+};
 
 /** What is known of reports: those that the member makes, and those of what is theirs. */
 export const useReportContentStore = ofMember('reportContentStore', createStore(reportContentStore));

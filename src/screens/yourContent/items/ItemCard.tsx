@@ -1,0 +1,39 @@
+import type { ReactNode } from 'react';
+import { View } from 'react-native';
+
+import type { ContentRecord } from '../../../api/contentTypes';
+import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { postsSelector } from '../../../store/content/postsSelector';
+import { usePostsStore } from '../../../store/content/postsStore';
+import { YourContentItemSummaryView } from './YourContentItemSummaryView';
+
+const empty: ContentRecord = { id: '' };
+
+export const useItem = (contentId: string) => usePostsStore(postsSelector.getPost(contentId, empty)) ?? empty;
+
+interface ItemCardProps {
+  data: ContentRecord;
+  header: ReactNode;
+  /** Who or where, between header and content. */
+  children?: ReactNode;
+  onPress?: () => void;
+}
+
+/** One content of the member's own. */
+export const ItemCard = ({ data, header, children, onPress }: ItemCardProps) => (
+  <View
+    testID="your_content.item"
+    style={tw(
+      'mx-large rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary overflow-hidden',
+    )}
+  >
+    {header}
+    <View style={tw('px-large pb-large gap-base')}>
+      {children}
+      <TouchableFade role={onPress ? 'link' : 'none'} disabled={!onPress} onPress={onPress}>
+        <YourContentItemSummaryView content={data} />
+      </TouchableFade>
+    </View>
+  </View>
+);

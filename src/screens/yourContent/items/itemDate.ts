@@ -1,0 +1,5 @@
+import { formatWithPattern } from '../../../components/Time/formatTime';
+
+/** A day and its time, as the cards of one's own contents say it. */
+export const itemDate = (time: string | null | undefined, language: string) =>
+  formatWithPattern(time, language, 'MMM DD, yyyy hh:mm A');
