@@ -19,10 +19,15 @@ export function startLife({ state, react, chain }: Backend) {
   };
   setTimeout(step, 3000).unref();
   // And while somebody uses the exchange, others do.
-  const trade = () => {
-    if (chain.isOpen()) void chain.open().then((open) => open.trade((r.int(41) - 20) * 50 || 75));
-    setTimeout(trade, 20_000 + r.int(40_000)).unref();
+  const goOnTrading = () => {
+    const amount = (r.int(41) - 20) * 50 || 75;
+    if (chain.isOpen())
+      void chain
+        .open()
+        .then(({ trade }) => trade(amount))
+        .catch(console.error);
+    setTimeout(goOnTrading, 20_000 + r.int(40_000)).unref();
   };
-  setTimeout(trade, 20_000).unref();
+  setTimeout(goOnTrading, 20_000).unref();
   setTimeout(() => state.contents, 100).unref(); // before the first reader waits for them
 }

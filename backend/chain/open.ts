@@ -46,7 +46,12 @@ export function lazyChain(world: { state: State; live: Live }) {
   return {
     faults,
     isOpen: () => started !== undefined,
-    open: () => (started ??= start(world, faults)),
+    /** Who asks after a failed start tries again. */
+    open: () =>
+      (started ??= start(world, faults).catch((error: unknown) => {
+        started = undefined;
+        throw error;
+      })),
     close: async () => (await started?.catch(() => undefined))?.stop(),
   };
 }

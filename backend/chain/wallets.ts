@@ -113,8 +113,12 @@ export async function walletOf(state: World, member: Member): Promise<Wallet | u
 
 /** Whose account lies at an address. */
 export async function ownerOf(state: World, address: string) {
-  const holders = [...state.members.values()].filter(({ hasWallet }) => hasWallet);
-  const wallets = await Promise.all(holders.map((member) => walletOf(state, member)));
-  const found = wallets.find((wallet) => wallet?.smartAccountAddress.toLowerCase() === address.toLowerCase());
-  return found && state.members.get(found.userId);
+  const { members, wallets } = state;
+  const unseen = [...members.values()].filter(({ id, hasWallet, primaryId }) => {
+    return hasWallet && !primaryId && !wallets.has(id);
+  });
+  await Promise.all(unseen.map((member) => walletOf(state, member)));
+  const wanted = address.toLowerCase();
+  const found = [...wallets.values()].find((one) => one.smartAccountAddress.toLowerCase() === wanted);
+  return found && members.get(found.userId);
 }

@@ -48,6 +48,7 @@ test('donations wait for a wallet, and can be switched on with one', async () =>
   await screen.findByText(/you need to activate your wallet/);
   unmount();
   ann.hasWallet = true;
+  await backend.chain.open();
   render(<EditDonation contentId={post.id} />);
   fireEvent.click(await screen.findByRole('switch', { name: 'Enable donation' }));
   await waitFor(() =>

@@ -1,9 +1,13 @@
-import { formatEther, Wallet } from 'ethers';
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { formatEther, Interface, parseEther, Wallet } from 'ethers';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
+import { walletOf } from '../../../backend/chain/wallets.ts';
+import type { Content } from '../../../backend/world/contents.ts';
+import type { Member } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
 import { openAccount } from '../../../test/wallet';
 import { apiPorts } from '../../api/ports';
+import { qavAccountInterface } from './contracts';
 import type { TransactionReceiptEvent } from './receiptEvents';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -23,6 +27,10 @@ afterEach(() => {
   grace.lock.isLocked = false;
 });
 
+const giftInterface = new Interface([
+  'function approve(address spender, uint256 amount)',
+  'function transferERC20(address token, address to, uint256 amount, string message)',
+]);
 const friend = () => Wallet.createRandom().address;
 const received = async (address: string) => {
   const { token } = await backend.chain.open();
@@ -87,6 +95,46 @@ test('sends a payment again that may not have arrived, and pays once', async () 
   } finally {
     globalThis.fetch = fetch;
   }
+});
+
+test('a gift for a content counts when it comes from who is named, and goes to the author', async () => {
+  const { state, live } = backend;
+  const { tokenMessageEmitterAddress: emitter, platformToken } = await grace.client.getConfigs();
+  const told = vi.spyOn(live, 'internalEvent');
+  const isOther = ({ hasWallet, id, primaryId }: Member) => hasWallet && !primaryId && id !== grace.userId;
+  const isFree = ({ actorId, donors }: Content) => donors === 0 && isOther(state.members.get(actorId)!);
+  const content = [...state.contents.values()].find(isFree)!;
+  const author = await walletOf(state, state.members.get(content.actorId)!);
+  const other = [...state.members.values()].find(isOther)!;
+  const give = async (senderId: string, to: string) => {
+    const message = JSON.stringify({
+      senderId,
+      useCase: 'content.donation',
+      objectId: content.id,
+      message: 'Cảm ơn 🌸',
+    });
+    const units = parseEther('10');
+    const calls = [
+      giftInterface.encodeFunctionData('approve', [emitter, units]),
+      giftInterface.encodeFunctionData('transferERC20', [platformToken.address, to, units, message]),
+    ];
+    const calldata = qavAccountInterface.encodeFunctionData('executeBatch', [
+      [platformToken.address, emitter],
+      ['0', '0'],
+      calls,
+    ]);
+    const { outcome } = await outcomeOf(await grace.account.buildAndSendUserOperation({ calldata }));
+    expect(outcome).toBe('success');
+    return content.donors;
+  };
+  expect(await give(other.id, author!.smartAccountAddress)).toBe(0);
+  expect(await give(grace.userId, friend())).toBe(0);
+  expect(told).not.toHaveBeenCalled();
+  expect(await give(grace.userId, author!.smartAccountAddress)).toBe(1);
+  expect(told).toHaveBeenCalledWith('content.donation.success', {
+    donorsCount: 1,
+    donation: { contentId: content.id },
+  });
 });
 
 test('refuses addresses and amounts that are none before anybody is asked', async () => {
