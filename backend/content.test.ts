@@ -208,6 +208,8 @@ test('a quiz is made of the words of its content', async () => {
   await ann.remove(`/v1/content/quizzes/${content.id}`);
   const text = 'The dough rests overnight. Warm water wakes the yeast. Salt comes last.';
   const { id, questions } = await make(text);
+  const { data: news } = await ann.get('/v3/notification/feeds?limit=5');
+  expect(JSON.stringify(news)).toContain(`quiz_id=${id}`);
   expect(questions).toHaveLength(3);
   for (const { content: asked, answers } of questions) {
     const right = answers.find(({ isCorrect }: { isCorrect: boolean }) => isCorrect).content;

@@ -202,7 +202,9 @@ interface World {
   startedFrom: number;
 }
 
-const actorsOf = ({ acts }: Notification) => [...new Set(acts.map(({ actorId }) => actorId))];
+/** Nobody stands behind what the platform itself tells. */
+const actorsOf = ({ acts }: Notification) =>
+  [...new Set(acts.map(({ actorId }) => actorId))].filter((id) => id !== '');
 
 function headline({ groups, members }: World, notification: Notification, language: Language) {
   const { type, activity } = notification;

@@ -12,7 +12,7 @@ import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { shownQuizzes, useYourQuizStore } from '../../../store/quiz/yourQuizStore';
 import { EmptyList } from '../EmptyList';
-import { showQuizFilter } from './QuizFilter';
+import { showQuizFilter } from './showQuizFilter';
 import { QuizzesContentItem } from './QuizzesContentItem';
 
 const draw = (id: string) => <QuizzesContentItem key={id} contentId={id} />;

@@ -24,13 +24,15 @@ function Summary() {
   const { total = 0, pass = 0 } = useScoreboardStore((state) => state.summaryDetail.participants) ?? {};
   if (!total) return null;
   return (
-    <TextComponentV45.BodyMRegular className="px-large py-base">
-      {`${t('quiz:pass')}: `}
-      <TextComponentV45.BodyMMedium
-        color={colorTokens.colorTextBodySuccess}
-      >{`${pass}`}</TextComponentV45.BodyMMedium>
-      {`/${t('quiz:number_participant', { count: total })}`}
-    </TextComponentV45.BodyMRegular>
+    <View style={tw('px-large py-base')}>
+      <TextComponentV45.BodyMRegular>
+        {`${t('quiz:pass')}: `}
+        <TextComponentV45.BodyMMedium
+          color={colorTokens.colorTextBodySuccess}
+        >{`${pass}`}</TextComponentV45.BodyMMedium>
+        {`/${t('quiz:number_participant', { count: total })}`}
+      </TextComponentV45.BodyMRegular>
+    </View>
   );
 }
 
