@@ -1,4 +1,4 @@
-import { TouchableFade } from '../../baseComponents/Button/Touchables';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { APP_ENV, getEnv } from '../../config/env';
@@ -12,7 +12,7 @@ export function AppVersion() {
   const description = getEnv('UPDATE_DESC');
   const more = isProduction || !description || description === '(0)' ? '' : ` ${description}`;
   return (
-    <TouchableFade
+    <ButtonV45
       testID="menu.version"
       disabled={isProduction}
       onPress={() => rootNavigation.navigate('component-collection')}
@@ -21,6 +21,6 @@ export function AppVersion() {
       <TextComponentV45.BodySRegular>
         {t('common:text_version') + getEnv('APP_VERSION') + more}
       </TextComponentV45.BodySRegular>
-    </TouchableFade>
+    </ButtonV45>
   );
 }

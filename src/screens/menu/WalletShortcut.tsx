@@ -1,7 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -13,11 +12,14 @@ import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { WALLET_STATUS } from '../../store/wallet/walletConstants';
+import { useWalletPortfolioStore } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { TrackingEventWalletType } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { formatNumberTokenBalance } from '../../utils/walletNumbers';
 
+const hidden = '********';
 const track = (modal: string) =>
   trackEvent({ event: TrackingEventChain.WALLET_OPENED, sendWithUserId: true, properties: { modal } });
 
@@ -79,6 +81,7 @@ export function WalletShortcut() {
   const t = useT();
   const isOn = useFeatureIsOn(FeatureFlag.QAV_WALLET);
   const { data, error, isLoggedInNewDevice } = useWalletStore((state) => state.wallet);
+  const isShowBalance = useWalletPortfolioStore((state) => state.isShowBalance);
   const isKnown = Object.keys(data).length > 0;
   if (!isOn) return null;
   if (!isKnown && !error) {
@@ -120,15 +123,14 @@ export function WalletShortcut() {
         }
       >
         <Title />
-        <Balance text="********" />
+        <Balance text={hidden} />
       </Offer>
     );
   }
   return (
-    <TouchableFade
+    <ButtonV45
       testID="menu.wallet"
       aria-label={t('chain:text_your_wallet')}
-      activeOpacity={0.5}
       onPress={open}
       style={[styles.box, tw('gap-tiny')]}
     >
@@ -137,11 +139,11 @@ export function WalletShortcut() {
       </View>
       <Title />
       {isKnown ? (
-        <Balance text={(data.balances?.[0]?.balance || '0').replace(/(\.\d{4})\d+/, '$1')} />
+        <Balance text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hidden} />
       ) : (
         <Failed />
       )}
-    </TouchableFade>
+    </ButtonV45>
   );
 }
 

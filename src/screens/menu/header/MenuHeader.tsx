@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
@@ -49,10 +49,18 @@ export function MenuHeader() {
           <View style={tw('flex-row items-center gap-small')}>
             <TouchableFade
               testID="menu.own_profile"
-              aria-label={`${fullname}, @${username}`}
+              role="none"
+              accessible={false}
+              tabIndex={-1}
               onPress={openOwnProfile}
               style={tw('flex-1 flex-row items-center gap-small')}
             >
+              {/* Keyboards and readers find this one: inside a button they would not reach the mark. */}
+              <TouchableFade
+                aria-label={`${fullname}, @${username}`}
+                onPress={openOwnProfile}
+                style={[StyleSheet.absoluteFill, { pointerEvents: 'none' }]}
+              />
               <ProfileAvatar source={avatar} nftLinkedType={type} />
               <View style={tw('flex-1')}>
                 <View style={tw('flex-row items-center')}>
