@@ -18,6 +18,8 @@ interface NewPasswordInputProps {
   loading?: boolean;
   label?: TextKey;
   placeholder?: TextKey;
+  /** There is no room for the rules above it. */
+  hasRulesBelow?: boolean;
   /** Is told of each change of a password that is typed twice. */
   onValidateValue?: () => void;
   onSubmit?: () => void;
@@ -30,6 +32,7 @@ export function NewPasswordInput({
   loading = false,
   label = 'auth:input_label_password',
   placeholder = 'auth:input_label_password_placeholder',
+  hasRulesBelow,
   onValidateValue,
   onSubmit,
 }: NewPasswordInputProps) {
@@ -58,7 +61,7 @@ export function NewPasswordInput({
 
   return (
     <View style={tw(isFocused && 'z-10')}>
-      {isFocused && <PasswordValidation form={validateRules(password)} />}
+      {isFocused && <PasswordValidation form={validateRules(password)} isBelow={hasRulesBelow} />}
       <PasswordField
         inputRef={field.ref}
         testID={`new_password.${inputName}`}

@@ -19,15 +19,16 @@ const texts: Record<PasswordRule, TextKey> = {
 
 interface PasswordValidationProps {
   form: ReturnType<typeof validateRules>;
+  isBelow?: boolean;
 }
 
-/** Lies over what stands above the field, so that nothing moves when it comes. */
-export const PasswordValidation = ({ form }: PasswordValidationProps) => (
+/** Lies over what stands above the field, or below it, so that nothing moves when it comes. */
+export const PasswordValidation = ({ form, isBelow = false }: PasswordValidationProps) => (
   <ShadowView
     variant="shadow5"
     pointerEvents="none"
     className="absolute z-10 rounded-lg border border-colorBorder p-base gap-tiny"
-    style={{ bottom: '100%', left: -1, right: -1 }} // over a field's highlight too
+    style={{ [isBelow ? 'top' : 'bottom']: '100%', left: -1, right: -1 }} // over a field's highlight too
   >
     {(Object.keys(texts) as PasswordRule[]).map((rule) => (
       <View key={rule} style={tw('flex-row items-center gap-small')}>

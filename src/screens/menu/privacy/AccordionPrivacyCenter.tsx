@@ -8,7 +8,6 @@ import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { TextLink } from '../../../components/auth/TextLink';
 import { type TextKey, useT } from '../../../locales/i18n';
 import type { PrivacyOptionRecord } from '../../../store/profile/personalPrivacy';
 
@@ -69,9 +68,15 @@ export function AccordionPrivacyCenter(props: AccordionPrivacyCenterProps) {
             </RowPress>
           ))}
           {bottomTitle && props.onPressBottomButton && (
-            <View style={tw('items-start')}>
-              <TextLink label={bottomTitle} onPress={props.onPressBottomButton} />
-            </View>
+            <TouchableFade
+              role="link"
+              onPress={props.onPressBottomButton}
+              style={tw('self-start h-11 justify-center px-large')}
+            >
+              <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextLink}>
+                {bottomTitle}
+              </TextComponentV45.BodyMMedium>
+            </TouchableFade>
           )}
         </View>
       )}

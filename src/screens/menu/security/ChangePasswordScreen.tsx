@@ -92,6 +92,7 @@ export function ChangePasswordScreen() {
           />
         )}
         <NewPasswordInput
+          hasRulesBelow
           useFormData={form}
           inputName={NEW_PASSWORD}
           label="auth:input_label_new_password_change_password"
