@@ -70,6 +70,11 @@ test('names come in pages, and belong to whoever holds them on the chain', async
     { value: 'uma.castell', type: 'ounft' },
   ]);
   expect(await list(wes, 'type=ONFT&entity=USERNAME')).toEqual([]);
+  const [ofCommunity] = await list(await as('vera'), 'type=ONFT&entity=COMMUNITY_NAME');
+  expect(ofCommunity).toMatchObject({
+    value: 'Paper Moon Stage',
+    idOfCommunity: expect.any(String) as string,
+  });
 });
 
 test('the price follows those who trade', async () => {

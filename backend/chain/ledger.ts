@@ -86,7 +86,7 @@ export function createLedger(chain: Chain, state: State) {
   }
 
   /** The NFTs of one kind that a member holds, newest first; read one by one, as a page needs them. */
-  async function nftsOf({ userId, smartAccountAddress }: Wallet, kind: Kind) {
+  async function nftsOf({ smartAccountAddress }: Wallet, kind: Kind) {
     const { address: contractAddress, read } = collections[kind];
     const moves = Map.groupBy(await getLogs([contractAddress], [transfer]), ({ topics }) => topics[3]!);
     const held = [...moves].filter(([, logs]) => addressOf(logs.at(-1)!.topics[2]!) === smartAccountAddress);
@@ -101,7 +101,6 @@ export function createLedger(chain: Chain, state: State) {
         price: String(price),
         tokenId: String(BigInt(topic)),
         contractAddress,
-        profileOwnerId: userId,
         createdAt: at(logs[0]!),
         updatedAt: at(logs.at(-1)!),
       };

@@ -27,7 +27,7 @@ const escaped = (text: string) =>
 export function drawName(symbol: string, name: string) {
   const r = random(seedOf(`${symbol} ${name}`));
   const hue = r.int(360);
-  const size = Math.min(44, Math.floor(620 / Math.max(name.length, 1)));
+  const size = Math.min(44, Math.floor(560 / Math.max(name.length, 1)));
   const kind = { u: '@', c: '#', p: '★' }[symbol[1] ?? ''] ?? '';
   return (
     '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400" width="400" height="400">' +

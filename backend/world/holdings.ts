@@ -24,7 +24,12 @@ const names = ['quiet', 'golden', 'early', 'wild', 'paper'].flatMap((word) =>
 
 /** By username. */
 export const holdings: Record<string, Beginning> = {
-  'grace.okafor': { tokens: 5000, dollars: 200, redemption: ['updating_wallet'] },
+  'grace.okafor': {
+    tokens: 5000,
+    dollars: 200,
+    nfts: { ounft: ['okafor.ceramics'] }, // of her second profile
+    redemption: ['updating_wallet'],
+  },
   'uma.castell': {
     tokens: 2500,
     dollars: 40,

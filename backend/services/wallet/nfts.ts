@@ -1,7 +1,8 @@
 // Names that members own: the list, one of them, and what the platform signs so that a new one can be made.
 import { type Kind, kinds } from '../../chain/kinds.ts';
-import { walletOf } from '../../chain/wallets.ts';
-import { body, me, query, routes } from '../../http.ts';
+import { type Wallet, walletOf } from '../../chain/wallets.ts';
+import { body, type Call, me, query, routes } from '../../http.ts';
+import type { Group } from '../../world/communities.ts';
 import { held, page, refuseWith } from './records.ts';
 
 const day = 24 * 60 * 60;
@@ -9,15 +10,42 @@ const week = 7 * day;
 
 const isKind = (type: string | undefined): type is Kind => Object.hasOwn(kinds, type ?? '');
 
+/** Which profile or community a name belongs to, and whether it is on show there. Nothing for a name of nobody here. */
+function pairingOf(c: Call, kind: Kind, value: string) {
+  const { accounts, groups, linkedNfts, members } = c.env.state;
+  const profiles = accounts.get(me(c).accountId)!.profiles.map((id) => members.get(id)!);
+  if (kind === 'ounft' || kind === 'opnft') {
+    const owner = profiles.find((one) => one[kind === 'ounft' ? 'username' : 'fullname'] === value);
+    return owner && { profileOwnerId: owner.id, isLinked: linkedNfts.get(owner.id)?.has(kind) ?? false };
+  }
+  const isOwn = ({ name, ownerId }: Group) => name === value && profiles.some(({ id }) => id === ownerId);
+  const community = kind === 'ocnft' ? [...groups.values()].find(isOwn) : undefined;
+  return (
+    community && {
+      profileOwnerId: community.ownerId!,
+      idOfCommunity: community.communityId,
+      isLinked: community.isLinkedNft ?? false,
+    }
+  );
+}
+
+/** The member's NFTs of a kind, each read when it is shown. */
+async function ownedBy(c: Call, wallet: Wallet, kind: Kind) {
+  const list = await (await c.env.chain.open()).nftsOf(wallet, kind);
+  return list.map((read) => async () => {
+    const nft = await read();
+    return { ...nft, profileOwnerId: wallet.userId, ...pairingOf(c, kind, nft.value) };
+  });
+}
+
 export const nfts = routes();
 nfts.get('/nft', async (c) => {
   const wallet = await walletOf(c.env.state, me(c));
   if (!wallet) return page(c, []);
-  const { nftsOf } = await c.env.chain.open();
   const asked = (Object.keys(kinds) as Kind[]).filter(
     (kind) => kinds[kind].type === query(c, 'type') && kinds[kind].entity === query(c, 'entity'),
   );
-  const lists = await Promise.all(asked.map((kind) => nftsOf(wallet, kind)));
+  const lists = await Promise.all(asked.map((kind) => ownedBy(c, wallet, kind)));
   return page(c, lists.flat());
 });
 /** The NFT that proves a name, if the member has it. */
@@ -25,9 +53,9 @@ nfts.post('/nft', async (c) => {
   const { type, value = '' } = await body<{ type: string; value: string }>(c);
   const wallet = await walletOf(c.env.state, me(c));
   if (!wallet || !isKind(type)) return c.json({});
-  const { holderOf, nftsOf } = await c.env.chain.open();
+  const { holderOf } = await c.env.chain.open();
   if ((await holderOf(type, value)) !== wallet.smartAccountAddress) return c.json({});
-  const all = await Promise.all((await nftsOf(wallet, type)).map((read) => read()));
+  const all = await Promise.all((await ownedBy(c, wallet, type)).map((read) => read()));
   return c.json(all.find((nft) => nft.value === value) ?? {});
 });
 
