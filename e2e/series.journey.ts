@@ -104,7 +104,7 @@ journey('Gather contents in a series', async ({ page, backend, url, step }) => {
   });
   await step('another title', async () => {
     await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
-    await page.getByRole('button', { name: 'Menu' }).filter({ visible: true }).click();
+    await page.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).click();
     await page.getByText('Edit series').click();
     await page.getByTestId('create_series.title').fill('One pot, all year');
     await page.getByTestId('create_series.save').click();

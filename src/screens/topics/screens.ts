@@ -14,6 +14,7 @@ declare module '../../navigation/routeParams' {
 /** Topics, and the tags of a community. */
 export const topicsScreens = {
   'topic-detail': () => import('./topic/TopicDetailScreen').then((file) => file.TopicDetailScreen),
+  'tag-detail': () => import('./tagDetail/TagDetailScreen').then((file) => file.TagDetailScreen),
   tags: () => import('./tags/TagsScreen').then((file) => file.TagsScreen),
   'edit-tag': () => import('./tags/EditTagScreen').then((file) => file.EditTagScreen),
 } satisfies Screens;

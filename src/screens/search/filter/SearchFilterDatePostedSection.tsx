@@ -1,20 +1,17 @@
-import dayjs from 'dayjs';
-import { useState } from 'react';
 import { View } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
-import { DateInput } from '../../../baseComponents/Input/DateInput';
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { RadioButton } from '../../../baseComponents/v4.5/Selection/RadioButton';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { showSheet } from '../../../components/Content/showSheet';
+import { DatePickerContainer } from '../../../components/DateRange/DatePickerContainer';
+import { getCurrentFilterByTimeRange, rangeOf, TypeFilter } from '../../../components/DateRange/dateRanges';
 import { formatDateWithSameDayLabel } from '../../../components/Time/formatTime';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { type SearchFilter, useSearchStore } from '../../../store/content/searchStore';
 import { useModalStore } from '../../../store/modalStore';
-import { endOfToday, getCurrentFilterByTimeRange, rangeOf, TypeFilter } from './dateRanges';
 import { SectionContainer } from './SectionContainer';
 
 type Range = NonNullable<SearchFilter['datePosted']>;
@@ -25,51 +22,6 @@ const itemFilter = [
   { key: TypeFilter.LastSevenDays, text: 'search:last_seven_days' },
   { key: TypeFilter.FromTo, text: 'search:custom_date' },
 ] as const;
-
-interface DatePickerContainerProps {
-  range?: Range;
-  onDone: (range: Range) => void;
-}
-
-/** Two days, neither of which lies ahead. */
-function DatePickerContainer({ range, onDone }: DatePickerContainerProps) {
-  const t = useT();
-  const [startDate, setStart] = useState(range?.startDate);
-  const [endDate, setEnd] = useState(range?.endDate);
-  return (
-    <View style={tw('px-large pb-large gap-large')}>
-      <TextComponentV45 variant="h5SemiBold" role="heading" useI18n>
-        search:filter_date_posted
-      </TextComponentV45>
-      <DateInput
-        testID="search.from"
-        label={t('home:newsfeed_search.from')}
-        value={startDate}
-        maxDate={endDate ? new Date(endDate) : endOfToday()}
-        onConfirm={(date) => setStart(dayjs(date).startOf('day').toISOString())}
-      />
-      <DateInput
-        testID="search.to"
-        label={t('home:newsfeed_search.to')}
-        value={endDate}
-        minDate={startDate ? new Date(startDate) : undefined}
-        maxDate={endOfToday()}
-        onConfirm={(date) => setEnd(dayjs(date).endOf('day').toISOString())}
-      />
-      <ButtonV45.Primary
-        size="large"
-        useI18n
-        ignoreInternet
-        disabled={!startDate || !endDate}
-        onPress={() => {
-          if (startDate && endDate) onDone({ startDate, endDate });
-        }}
-      >
-        home:newsfeed_search.apply
-      </ButtonV45.Primary>
-    </View>
-  );
-}
 
 /** When a content was published. */
 export function SearchFilterDatePostedSection({ searchScreenKey }: { searchScreenKey: string }) {
@@ -82,6 +34,7 @@ export function SearchFilterDatePostedSection({ searchScreenKey }: { searchScree
   const openPanel = () =>
     showSheet(
       <DatePickerContainer
+        title="search:filter_date_posted"
         range={range}
         onDone={(chosen) => {
           choose(chosen);

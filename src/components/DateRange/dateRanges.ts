@@ -10,6 +10,12 @@ export const TypeFilter = {
 } as const;
 export type TypeFilter = (typeof TypeFilter)[keyof typeof TypeFilter];
 
+/** Two instants as ISO texts. */
+export interface DateRange {
+  startDate: string;
+  endDate: string;
+}
+
 /** First and last day, counted back from today. Calendar days: some have 23 hours, others 25. */
 const presets = {
   [TypeFilter.Today]: [0, 0],
