@@ -236,3 +236,37 @@ test('behind the counts of a quiz stand those who have taken it', async () => {
   expect(new Set(names).size).toBe(total);
   expect(total).toBeGreaterThan(30);
 });
+
+test.each([
+  ['its creator, where a group lets them', 'MEMBER', true, true, 200],
+  ['its creator, without the right', 'MEMBER', true, false, 403],
+  ['another member who has the right', 'MEMBER', false, true, 403],
+  ['who leads the group that it belongs to', 'GROUP_ADMIN', false, true, 200],
+  ['a plain member, though it was their idea', 'GROUP_ADMIN', true, false, 403],
+] as const)('a series is put in order by %s: %s', async (_, scope, isCreator, isLeading, status) => {
+  const me = idOf('nguyen.thi.lan');
+  const series = find(({ title }) => title === 'Everything we have cooked');
+  const [group] = groupsOf(series);
+  group!.members.add(me);
+  if (isLeading) group!.admins.add(me);
+  else group!.admins.delete(me);
+  Object.assign(series, { scope, actorId: isCreator ? me : idOf('ann.whitfield') });
+  const path = `/v1/content/series/${series.id}`;
+  expect(await lan.put(`${path}/items/order`, { itemIds: series.itemIds })).toMatchObject({ status });
+  const { data } = await lan.get(`/v1/content/contents/${series.id}/menu-settings`);
+  expect([data.canEdit, data.canDelete]).toEqual([status === 200, status === 200]);
+});
+
+test('a series tells nothing of what its reader may not read', async () => {
+  const series = find(({ title }) => title === 'Everything we have cooked');
+  const closed = find(
+    (one) =>
+      one.type === 'POST' &&
+      groupsOf(one).every(({ privacy }) => privacy === 'PRIVATE') &&
+      !isIn(one, idOf('ann.whitfield')),
+  );
+  series.itemIds = [closed.id, ...series.itemIds];
+  const { data } = await ann.get(`/v1/content/series/${series.id}`);
+  expect(data.items[0]).toEqual({ id: closed.id, type: 'POST' });
+  expect(data.items[1].title).toBeTruthy();
+});

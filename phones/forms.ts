@@ -77,6 +77,16 @@ const library = {
         height: 1,
       })),
     ),
+  /** Whatever the frame, it holds the whole picture. */
+  openCropper: ({ path, width, height }: Record<'path' | 'width' | 'height', unknown>) =>
+    Promise.resolve({
+      path,
+      width,
+      height,
+      filename: 'IMG_0001.png',
+      mime: 'image/png',
+      size: picture.length,
+    }),
 };
 
 export const formModules = (

@@ -1,0 +1,40 @@
+import { phoneJourney } from './journey.ts';
+
+phoneJourney(
+  'Gather contents in a series',
+  async ({ system, backend, screen, see, gone, press, type, back }) => {
+    const { contents } = backend.state;
+    const series = () => [...contents.values()].find(({ title }) => title === 'One pot, many evenings');
+    const leave = () => (system === 'android' ? back() : press('header.back'));
+
+    await press('tab_createContentButton');
+    await press('Write Series');
+    await press('Supper Club');
+    await press('selection_footer.next');
+    await type('create_series.title', 'One pot, many evenings');
+    await press('Upload Image');
+    await gone('Upload Image');
+    await press('create_series.save');
+    await see('This series has no content yet.');
+
+    await press('series_detail.add');
+    for (const count of [1, 2]) {
+      await press(/^Add content: /);
+      while (series()?.itemIds.length !== count) await new Promise((resolve) => setTimeout(resolve, 20));
+    }
+    await leave();
+    await see('2 Contents');
+
+    await press('series_detail.reorder');
+    const [first, second] = series()!.itemIds;
+    const row = await see(/, 2 \/ 2$/);
+    screen.emit(row, 'topAccessibilityAction', { actionName: 'up' });
+    await see('Reorder successful');
+    if (series()?.itemIds.join() !== [second, first].join()) throw new Error('The order is the old one.');
+    await press(/^Remove /);
+    await press('Remove');
+    await gone(/, 2 \/ 2$/);
+    await leave();
+    await see('1 Content');
+  },
+);
