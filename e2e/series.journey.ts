@@ -106,6 +106,7 @@ journey('Gather contents in a series', async ({ page, backend, url, step }) => {
     await page.getByRole('button', { name: 'Back' }).filter({ visible: true }).click();
     await page.getByRole('button', { name: 'More', exact: true }).filter({ visible: true }).click();
     await page.getByText('Edit series').click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' }); // until then it keeps the focus
     await page.getByTestId('create_series.title').fill('One pot, all year');
     await page.getByTestId('create_series.save').click();
     await page.getByTestId('series_detail').getByRole('heading', { name: 'One pot, all year' }).waitFor();

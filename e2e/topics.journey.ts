@@ -26,6 +26,7 @@ journey('Find contents by tag and topic', async ({ page, backend, url, step }) =
   await step('gets another name', async () => {
     await page.getByRole('button', { name: 'Menu ON TOAST' }).click();
     await page.getByText('Edit', { exact: true }).click();
+    await page.getByRole('dialog').waitFor({ state: 'detached' }); // until then it keeps the focus
     await field.fill('On bread');
     await page.getByTestId('edit_tag.save').click();
     await page.getByRole('button', { name: 'Edit', exact: true }).click();
@@ -34,7 +35,7 @@ journey('Find contents by tag and topic', async ({ page, backend, url, step }) =
   await step('and goes', async () => {
     await page.getByRole('button', { name: 'Menu ON BREAD' }).click();
     await page.getByText('Delete', { exact: true }).click();
-    await page.getByRole('button', { name: 'Delete', exact: true }).click();
+    await page.getByTestId('alert_modal.confirm').click();
     await names.filter({ hasText: 'ON BREAD' }).waitFor({ state: 'detached' });
   });
   await step('one that is in use stays', async () => {

@@ -44,6 +44,7 @@ export function AudienceName({
   const isDisabled = state === 'disabled';
   return (
     <TouchableFade
+      role={onPress ? 'button' : 'none'} // it may stand in one
       disabled={!onPress || isDisabled}
       hitSlop={{ top: 10, bottom: 10 }}
       onPress={() => onPress?.()}

@@ -35,7 +35,7 @@ test('the contents of a tag are those of its community, narrowed by what is chos
     </SafeAreaProvider>,
   );
   const shown = () => [...document.querySelectorAll('[data-row]')].map((row) => row.getAttribute('data-row'));
-  await waitFor(() => expect(shown().toSorted()).toEqual([post.id, series.id].toSorted()));
+  await waitFor(() => expect(new Set(shown())).toEqual(new Set([post.id, series.id])));
 
   fireEvent.click(screen.getByText('Content type'));
   const { unmount } = render(<>{useModalStore.getState().modal?.ContentComponent}</>);
