@@ -82,8 +82,9 @@ export const loginWallet =
     onStart?.();
     write({ loading: true, error: false }, 'Start');
     try {
-      const { primaryId, id = '' } = useCommonController.getState().myProfile;
-      const userId = primaryId || id; // all profiles share the main one's wallet
+      // All profiles share the main one's wallet. The profile itself may still be on its way.
+      const { primaryId, id } = useCommonController.getState().myProfile;
+      const userId = primaryId || id || get().wallet.data.userId || '';
       const signer = await getAuthSigner();
       if (encryptionKey) await signer.setupForNewDevice({ userId, password, recoveryCode: encryptionKey });
       else await signer.login({ userId, password });

@@ -15,6 +15,7 @@ import {
   reconstructPrivateKey,
   shardCipher,
   splitKey,
+  WrongPasswordError,
 } from './shards';
 import { type SignerOptions, type StoredSigner, WalletFetcher } from './WalletFetcher';
 
@@ -204,7 +205,8 @@ export class QavSigner {
   private async openEntry(userId: string, entry: string, password: string) {
     try {
       return await this.cipher.decryptShard(entry, password);
-    } catch {
+    } catch (failure) {
+      if (!(failure instanceof WrongPasswordError)) throw failure;
       deviceShards.remove(userId);
       throw new MissingDeviceShardError('Missing device shard');
     }

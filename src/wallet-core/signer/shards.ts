@@ -48,7 +48,10 @@ const cost = { N: 2 ** 15, r: 8, p: 1, maxmem: 2 ** 26 };
 const version = 1;
 const [saltLength, ivLength] = [16, 12];
 
-/** Encrypts texts with a password. A wrong one is noticed. */
+/** The password is another one, or the text is damaged. */
+export class WrongPasswordError extends Error {}
+
+/** Encrypts texts with a password. */
 export function shardCipher({ subtle, randomBytes, scrypt }: WalletCrypto) {
   const keyFor = async (secret: string, salt: Uint8Array, usage: 'encrypt' | 'decrypt') => {
     const key = await scrypt(toBytes(secret.normalize('NFKC')), salt, cost, 32);
@@ -67,7 +70,12 @@ export function shardCipher({ subtle, randomBytes, scrypt }: WalletCrypto) {
       const salt = bytes.slice(1, 1 + saltLength);
       const iv = bytes.slice(1 + saltLength, 1 + saltLength + ivLength);
       const key = await keyFor(secret, salt, 'decrypt');
-      const text = await subtle.decrypt({ name: 'AES-GCM', iv }, key, bytes.slice(1 + saltLength + ivLength));
+      // What fails before this says nothing about the password, such as too little memory for the key.
+      const text = await subtle
+        .decrypt({ name: 'AES-GCM', iv }, key, bytes.slice(1 + saltLength + ivLength))
+        .catch(() => {
+          throw new WrongPasswordError('Wrong password');
+        });
       return toText(text);
     },
   };
