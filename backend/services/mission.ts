@@ -10,38 +10,53 @@ interface Mission {
   progress: (c: Call) => number;
   dependsOn?: string;
   isLocked?: boolean;
+  steps?: () => Mission[];
 }
 
-const day = 86_400_000;
-const today = (c: Call) => iso(c.env.state.now()).slice(0, 10);
+const hour = 3_600_000;
+const day = 24 * hour;
+/** Days begin at midnight in Vietnam, weeks on Monday. */
+const dayNumber = (c: Call) => Math.floor((c.env.state.now() + 7 * hour) / day);
+const startOfDay = (number: number) => number * day - 7 * hour;
+const weekNumber = (c: Call) => Math.floor((dayNumber(c) + 3) / 7);
+const sinceToday = (c: Call) => startOfDay(dayNumber(c));
+const sinceMonday = (c: Call) => startOfDay(weekNumber(c) * 7 - 3);
+const today = (c: Call) => String(dayNumber(c));
 const daysOf = (c: Call) => c.env.state.checkIns.get(c.get('userId')) ?? new Set<string>();
 const reactionsToday = (c: Call) => {
-  const since = c.env.state.now() - day;
+  const since = sinceToday(c);
   return [...c.env.state.reactions.values()]
     .flat()
     .filter(({ actorId, createdAt }) => actorId === c.get('userId') && createdAt > since).length;
 };
 const postsToday = (c: Call) => {
-  const since = Date.parse(today(c));
+  const since = sinceToday(c);
   return [...c.env.state.contents.values()].filter(
     ({ actorId, status, createdAt }) =>
       actorId === c.get('userId') && status === 'PUBLISHED' && createdAt > since,
   ).length;
 };
 const commentsToday = (c: Call) => {
-  const since = Date.parse(today(c));
+  const since = sinceToday(c);
   return [...c.env.state.comments.values()]
     .flat()
     .filter(({ actorId, createdAt }) => actorId === c.get('userId') && createdAt > since).length;
 };
-/** Accounts that a member's own link has brought. */
-const invited = (c: Call) =>
-  [...c.env.state.accounts.values()].filter(({ referrerId }) => referrerId === c.get('userId')).length;
+/** Accounts that a member's own link has brought since then. */
+const invitedSince = (c: Call, since: number) =>
+  [...c.env.state.accounts.values()].filter(
+    ({ referrerId, profiles }) =>
+      referrerId === c.get('userId') && c.env.state.members.get(profiles[0]!)!.createdAt >= since,
+  ).length;
+const invited = (c: Call) => invitedSince(c, 0);
 const owned = (c: Call) =>
   [...c.env.state.groups.values()].filter(({ ownerId }) => ownerId === c.get('userId')).length;
 
 const friends = (goal: number): Mission['texts'] => ({
-  en: [`${goal} friends`, `${goal} people joined through your link`],
+  en:
+    goal === 1
+      ? ['1 friend', 'Somebody joined through your link']
+      : [`${goal} friends`, `${goal} people joined through your link`],
   vi: [`${goal} người bạn`, `${goal} người tham gia qua liên kết của bạn`],
 });
 const weekly = [1, 3, 5, 10, 20].map((goal, place): Mission => ({
@@ -50,8 +65,27 @@ const weekly = [1, 3, 5, 10, 20].map((goal, place): Mission => ({
   point: goal * 10,
   goal,
   texts: friends(goal),
-  progress: invited,
+  progress: (c) => invitedSince(c, sinceMonday(c)),
 }));
+/** What a profile needs. They give no points of their own. */
+const setUp: Mission[] = [
+  {
+    key: 'achievement.all_set_up.upload_avatar',
+    type: 'ACHIEVEMENT',
+    point: 20,
+    goal: 1,
+    texts: { en: ['A face', 'Upload an avatar'], vi: ['Gương mặt', 'Tải ảnh đại diện'] },
+    progress: (c) => Number(Boolean(me(c).avatar)),
+  },
+  {
+    key: 'achievement.all_set_up.upload_cover',
+    type: 'ACHIEVEMENT',
+    point: 20,
+    goal: 1,
+    texts: { en: ['A view', 'Upload a cover'], vi: ['Khung cảnh', 'Tải ảnh bìa'] },
+    progress: (c) => Number(Boolean(me(c).backgroundImgUrl)),
+  },
+];
 const missions: Mission[] = [
   {
     key: 'daily.check_in',
@@ -70,7 +104,7 @@ const missions: Mission[] = [
       en: ['Invite a friend', 'Share your link with somebody'],
       vi: ['Mời một người bạn', 'Chia sẻ liên kết của bạn'],
     },
-    progress: invited,
+    progress: (c) => invitedSince(c, sinceToday(c)),
   },
   {
     key: 'daily.engage_thoughtfully',
@@ -103,20 +137,16 @@ const missions: Mission[] = [
     progress: postsToday,
   },
   {
-    key: 'achievement.all_set_up.upload_avatar',
+    key: 'achievement.set_up',
     type: 'ACHIEVEMENT',
-    point: 20,
-    goal: 1,
-    texts: { en: ['A face', 'Upload an avatar'], vi: ['Gương mặt', 'Tải ảnh đại diện'] },
-    progress: (c) => Number(Boolean(me(c).avatar)),
-  },
-  {
-    key: 'achievement.all_set_up.upload_cover',
-    type: 'ACHIEVEMENT',
-    point: 20,
-    goal: 1,
-    texts: { en: ['A view', 'Upload a cover'], vi: ['Khung cảnh', 'Tải ảnh bìa'] },
-    progress: (c) => Number(Boolean(me(c).backgroundImgUrl)),
+    point: 40,
+    goal: 2,
+    texts: {
+      en: ['All set up', 'Complete your profile'],
+      vi: ['Sẵn sàng', 'Hoàn thiện hồ sơ của bạn'],
+    },
+    progress: (c) => setUp.filter((step) => step.progress(c) >= step.goal).length,
+    steps: () => setUp,
   },
   ...[10, 50, 100].map((goal, place): Mission => ({
     key: `achievement.personal_ref.${goal}`,
@@ -153,8 +183,9 @@ const missions: Mission[] = [
   ...weekly,
 ];
 
-const claimKey = (c: Call, { key, type }: Mission) =>
-  `${c.get('userId')} ${key}${type === 'DAILY' ? ` ${today(c)}` : ''}`;
+/** Daily and weekly missions come back. */
+const periods = { DAILY: today, WEEKLY: (c: Call) => String(weekNumber(c)), ACHIEVEMENT: () => '' };
+const claimKey = (c: Call, { key, type }: Mission) => `${c.get('userId')} ${key} ${periods[type](c)}`;
 
 function record(c: Call, mission: Mission): object {
   const { key, type, point, goal, isLocked = false, dependsOn } = mission;
@@ -178,6 +209,7 @@ function record(c: Call, mission: Mission): object {
     isLocked,
     locked: isWaiting,
     dependsOn: isWaiting ? [record(c, before)] : [],
+    subMissions: mission.steps?.().map((step) => record(c, step)),
   };
 }
 
@@ -185,21 +217,9 @@ export const mission = routes();
 mission.use(signedIn);
 
 const ofType = (type: Mission['type']) => missions.filter((one) => one.type === type);
-const isSetUp = ({ key }: Mission) => key.startsWith('achievement.all_set_up.');
 mission.get('/me/missions', (c) => {
   const show = (list: Mission[]) => list.map((one) => record(c, one));
   const isVi = languageOf(c) === 'vi';
-  const parts = missions.filter(isSetUp);
-  const setUp = {
-    ...record(c, parts[0]!),
-    id: 'achievement.set_up',
-    key: 'achievement.set_up',
-    name: isVi ? 'Sẵn sàng' : 'All set up',
-    description: isVi ? 'Hoàn thiện hồ sơ của bạn' : 'Complete your profile',
-    progress: parts.filter((one) => one.progress(c) >= one.goal).length,
-    progressGoal: parts.length,
-    subMissions: show(parts),
-  };
   return answer(c, {
     dailyMissions: show(ofType('DAILY')),
     weeklyMissions: [
@@ -212,7 +232,7 @@ mission.get('/me/missions', (c) => {
         subMissions: show(weekly),
       },
     ],
-    achievementMissions: [setUp, ...show(ofType('ACHIEVEMENT').filter((one) => !isSetUp(one)))],
+    achievementMissions: show(ofType('ACHIEVEMENT')),
   });
 });
 

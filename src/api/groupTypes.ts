@@ -91,6 +91,8 @@ export interface CommunityRecord extends PlaceRecord {
   owner?: { id?: string; fullname?: string };
   /** Steps of the owner's set-up that are done. */
   setups?: string[];
+  /** Steps in all. */
+  allSetupCount?: number;
   postAverageWeekly?: number;
 }
 

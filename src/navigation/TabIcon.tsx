@@ -8,10 +8,10 @@ import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { tw } from '../baseComponents/v4.5/tw';
 import { AvatarNFT } from '../components/User/AvatarNFT';
 import { useNotificationStore } from '../store/notificationStore';
+import { useRewardStore } from '../store/rewardStore';
 import { useCommonController } from '../store/session/commonController';
 import { useOwnAvatar } from '../store/session/ownAvatar';
 import { bottomTabIcons, bottomTabIconsFocused } from './navigationConstants';
-import { navigationPorts } from './navigationPorts';
 import { tabRouteNames } from './routeNames';
 
 function Notifications() {
@@ -20,7 +20,7 @@ function Notifications() {
 }
 
 function Missions() {
-  const areOpen = navigationPorts.useHasOpenMissions();
+  const areOpen = useRewardStore((state) => !state.isAccomplished);
   return areOpen && <DotBadge type="danger" className="absolute top-xSmall right-xSmall" />;
 }
 

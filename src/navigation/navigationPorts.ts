@@ -19,8 +19,6 @@ export const navigationPorts = definePorts('navigation', {
   getGifKey: () => {},
 
   // For the tabs
-  /** A hook. */
-  useHasOpenMissions: () => false,
   /** The choices behind the button in the middle of the tabs. */
   createContent: () => {},
 });

@@ -24,9 +24,9 @@ import { currentSession, useAuthController } from '../store/session/authControll
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { sessionPorts } from '../store/session/ports';
 import { saveGroupSessionToSharedStorage } from '../store/session/sharedStorage';
+import { unfilledPorts } from '../utils/ports';
 import { timeOut } from '../utils/timeOut';
 import { trackingPorts } from '../utils/tracking/ports';
-import { checkPorts } from './portsToCome';
 
 /** Gives the inner modules what they need of the outer ones. Runs before anything else of the app does. */
 export function connect() {
@@ -132,5 +132,7 @@ export function connect() {
   trackingPorts.createClient = createAnalyticsClient;
   trackingPorts.userId = () => currentSession()?.userId;
 
-  if (__DEV__) checkPorts();
+  // A port that nobody has filled does nothing, and would not tell.
+  const unfilled = __DEV__ ? unfilledPorts() : [];
+  if (unfilled.length) throw new Error(`Nobody fills ${unfilled.join(', ')}.`);
 }

@@ -1,7 +1,11 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
+import type { CommunityRecord } from '../api/groupTypes';
+import { groupsApi } from '../api/groupsApi';
+import { rewardApi } from '../api/rewardApi';
+import { useModalStore } from './modalStore';
 import { resetAllStores } from './ofMember';
 import { useRewardStore } from './rewardStore';
 import { useAuthController } from './session/authController';
@@ -37,4 +41,58 @@ test('a check-in counts once the service has it, and its missions stay when they
   backend.faults.once('GET /v1/mission/me/missions/summary', { status: 500 });
   await getMissionsSummary();
   expect(completed()).toBe(before + 1);
+});
+
+const daily = (key: string) =>
+  useRewardStore.getState().dailyMissions.find((mission) => mission.key === key)!;
+
+test('a claim whose answer was lost counts once, and is not called a failure', async () => {
+  const { getMyMissions, getMissionsSummary, claimMission } = useRewardStore.getState().actions;
+  await getMyMissions();
+  await getMissionsSummary();
+  const before = useRewardStore.getState().totalPoint;
+  const checkIn = daily('daily.check_in');
+  expect([checkIn.isCompleted, checkIn.isClaimed]).toEqual([true, false]);
+
+  const send = rewardApi.claimMission;
+  const lost = vi.spyOn(rewardApi, 'claimMission').mockImplementation(async (key) => {
+    await send(key);
+    throw Object.assign(new Error('no answer'), { code: 0 });
+  });
+  await Promise.all([claimMission(checkIn), claimMission(checkIn)]);
+  lost.mockRestore();
+  expect(useRewardStore.getState().totalPoint).toBe(before + checkIn.point!);
+  expect(useModalStore.getState().toast).toBeFalsy();
+  expect(daily(checkIn.key).isClaimed).toBe(true);
+});
+
+test('a refused claim says so, and can be tried again', async () => {
+  const { claimMission } = useRewardStore.getState().actions;
+  const open = useRewardStore.getState().dailyMissions.find(({ isCompleted }) => !isCompleted)!;
+  await claimMission(open);
+  const { requestClammings, missionsClaimed } = useRewardStore.getState();
+  expect([requestClammings[open.key], missionsClaimed[open.key]]).toEqual([false, undefined]);
+  expect(useModalStore.getState().toast).toBeTruthy();
+});
+
+test('of the owned communities those come first that are set up furthest, also those of other profiles', async () => {
+  const { userId = '' } = useAuthController.getState().authUser!;
+  const community = (id: string, owner: string, steps: number) => ({
+    id,
+    owner: { id: owner },
+    setups: Array.from({ length: steps }, String),
+  });
+  const owned = [
+    community('a', userId, 2),
+    community('b', 'other', 5),
+    community('c', userId, 4),
+    community('d', userId, 4),
+    community('e', userId, 1),
+  ];
+  const answer = { code: 'api.ok', data: { owned: owned as unknown as CommunityRecord[] } };
+  vi.spyOn(groupsApi, 'getOwnedCommunities').mockResolvedValueOnce(answer);
+  await useRewardStore.getState().actions.getOwnerCom();
+  const { comItems, comNeedToSetting, comProgress } = useRewardStore.getState();
+  expect(comItems.map(({ id }) => id)).toEqual(['c', 'd', 'a']);
+  expect([comNeedToSetting?.id, comProgress?.id]).toEqual(['c', 'b']);
 });

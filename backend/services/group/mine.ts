@@ -152,13 +152,19 @@ mine.get('/me/communities/:id/discoverable-groups/search', (c) => {
   return groupPage(c, list);
 });
 
+const setupSteps = ['AVATAR', 'COVER', 'INVITE_MEMBERS', 'CREATE_POST', 'CREATE_GROUP'];
 mine.get('/manage/communities', (c) => {
   const { accounts, members } = c.env.state;
   const userId = c.get('userId');
   const { profiles } = accounts.get(members.get(userId)!.accountId)!;
   const owners = flag(c, 'includeAllProfiles') ? profiles : [userId];
   const owned = all(c).filter(({ ownerId }) => ownerId && owners.includes(ownerId));
-  return answer(c, { owned: owned.map((group) => ({ ...communityRecord(c, group), allSetupCount: 5 })) });
+  const record = (group: Group) => {
+    const community = communityRecord(c, group);
+    const setups = community.setups.includes('DONE') ? setupSteps : community.setups;
+    return { ...community, setups, allSetupCount: setupSteps.length };
+  };
+  return answer(c, { owned: owned.map(record) });
 });
 
 const badgeRecord = (

@@ -15,7 +15,7 @@ import { BasicInfo } from './about/BasicInfo';
 import { Contact } from './about/Contact';
 import { Experiences } from './about/Experiences';
 import { CoverHeader } from './header/CoverHeader';
-import { useCoverHeader } from './header/useCoverHeader';
+import { useCoverHeader } from '../../components/User/useCoverHeader';
 import { UserHeader } from './header/UserHeader';
 import { NoUserFound } from './NoUserFound';
 import { OwnPages } from './OwnPages';

@@ -8,4 +8,8 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Missions and badges. */
-export const rewardsScreens = {} satisfies Screens;
+export const rewardsScreens = {
+  'user-reward': () => import('./UserRewardScreen').then((file) => file.UserRewardScreen),
+  'user-badge-collection': () =>
+    import('./badges/BadgeCollectionScreen').then((file) => file.BadgeCollectionScreen),
+} satisfies Screens;

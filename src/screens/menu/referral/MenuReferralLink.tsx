@@ -7,18 +7,13 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { getReferralLink, onCopy } from '../../../store/referralLinks';
 import { useCommonController } from '../../../store/session/commonController';
+import { trackingReward } from '../../../store/trackingReward';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { TrackingEventCopiedPersonalRefLink } from '../../../utils/tracking/eventValues';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 function copy() {
   void onCopy(getReferralLink());
-  const { email, username, fullname } = useCommonController.getState().myProfile;
-  trackEvent({
-    event: TrackingEvent.ACHIEVEMENT_VIEWED,
-    sendWithUserId: true,
-    properties: { email, username, full_name: fullname, source: TrackingEventCopiedPersonalRefLink.ICON },
-  });
+  trackingReward(TrackingEvent.ACHIEVEMENT_VIEWED, { source: TrackingEventCopiedPersonalRefLink.ICON });
 }
 
 /** The member's own link, for friends who are to join. */

@@ -13,7 +13,7 @@ import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { CoverHeader } from '../header/CoverHeader';
-import { useCoverHeader } from '../header/useCoverHeader';
+import { useCoverHeader } from '../../../components/User/useCoverHeader';
 import { useProfileCreationStore } from './profileCreationStore';
 import { StepFoot } from './StepFoot';
 

@@ -11,7 +11,7 @@ import { CameraButton } from '../../../components/Media/CameraButton';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import type { OwnershipNFTType } from '../../../config/nftOwnership';
 import { useSpoken } from '../../../locales/spoken';
-import type { useCoverHeader } from './useCoverHeader';
+import type { useCoverHeader } from '../../../components/User/useCoverHeader';
 
 /** Of a profile's page, and of the one on which a new profile is made. */
 const sizes = {

@@ -1,0 +1,59 @@
+import { addAccount } from '../backend/services/auth/people.ts';
+import { journey } from './journey.ts';
+import { openMenu } from './menu.ts';
+import { signIn } from './signIn.ts';
+
+journey('Earn medals, and look at one’s badges', async ({ page, backend, url, step }) => {
+  const { state } = backend;
+  const ann = [...state.members.values()].find(({ username }) => username === 'ann.whitfield')!;
+  const total = page.getByTestId('reward.total');
+  const milestone = page.getByTestId('reward.weekly.personal_ref.1');
+
+  await signIn(page, url);
+  await page.getByRole('article').first().waitFor();
+  addAccount(state, {
+    email: 'friend@example.com',
+    isVerified: true,
+    names: { username: 'a.friend', fullname: 'A Friend' },
+    locale: 'en',
+    referral: { code: ann.referralCode, type: 'PERSONAL' },
+  });
+  await step('a friend has come', async () => {
+    await openMenu(page);
+    await page.getByTestId('menu.missions').getByText('Weekly (1/5)').waitFor();
+  });
+  let before = 0;
+  await step('missions', async () => {
+    await page.getByTestId('menu.missions').click();
+    await milestone.getByRole('button', { name: 'Claim' }).waitFor();
+    before = Number(await total.textContent());
+  });
+  await step('a claim whose answer is lost', async () => {
+    await page.route(
+      '**/claim',
+      async (route) => {
+        await route.fetch();
+        await route.abort();
+      },
+      { times: 1 },
+    );
+    await milestone.getByRole('button', { name: 'Claim' }).dblclick();
+    await milestone.getByRole('button').waitFor({ state: 'detached' });
+    await total.getByText(String(before + 10), { exact: true }).waitFor();
+  });
+  await step('an achievement', async () => {
+    const card = page.getByTestId('reward.achievement.personal_ref.10');
+    await card.scrollIntoViewIfNeeded();
+    await card.getByRole('button', { name: 'Detail' }).click();
+    await page.getByRole('button', { name: /^Go: / }).waitFor();
+  });
+  await step('badges', async () => {
+    await page.goto(`${url}/users/badge-collection`);
+    await page.getByTestId('badge_collection.badge_item').first().waitFor();
+  });
+  await step('a search among them', async () => {
+    await page.getByRole('searchbox').fill('no such badge');
+    await page.getByRole('searchbox').press('Enter');
+    await page.getByTestId('badge_collection.badge_item').first().waitFor({ state: 'detached' });
+  });
+});

@@ -1,0 +1,13 @@
+import type { EventProperties } from '../utils/tracking/ports';
+import { trackEvent } from '../utils/tracking/trackEvent';
+import { useCommonController } from './session/commonController';
+
+/** Tells the analytics service what a member does for medals. */
+export function trackingReward(event: string, properties?: EventProperties) {
+  const { email, username, fullname } = useCommonController.getState().myProfile;
+  trackEvent({
+    event,
+    sendWithUserId: true,
+    properties: { email, username, full_name: fullname, ...properties },
+  });
+}
