@@ -32,7 +32,7 @@ phoneJourney(
     await see('two_factor.DEDICATED_APP.disable');
 
     await press('two_factor.DEDICATED_APP.disable');
-    await press('Gửi mã qua email');
+    await press('two_factor.by_mail');
     await see(/\(5\ds\)/); // a code was sent
     const mail = state.outbox.findLast(({ to }) => to === account.email);
     await type('forgot_password.input_code', mail?.code ?? '');

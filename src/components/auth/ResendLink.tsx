@@ -9,6 +9,7 @@ interface ResendLinkProps {
   seconds: number;
   isWaiting?: boolean;
   onPress: () => void;
+  testID?: string;
 }
 
 /** Has a code sent once more, or in another way. */
@@ -18,6 +19,7 @@ export function ResendLink({
   seconds,
   isWaiting = seconds > 0,
   onPress,
+  testID,
 }: ResendLinkProps) {
   const t = useT();
   return (
@@ -25,6 +27,7 @@ export function ResendLink({
       {`${t(question).trim()} `}
       <TextComponentV45.BodyMMedium
         role="link"
+        testID={testID}
         aria-disabled={isWaiting}
         color={colorPalette.blue[60]}
         suppressHighlighting={isWaiting}

@@ -49,6 +49,7 @@ export function AppRemoval() {
       ) : (
         <CodeForm key="app" {...form} lead={<AppCodeLead />}>
           <ResendLink
+            testID="two_factor.by_mail"
             question={anotherWay}
             answer="settings:two_factor_authen:security_code_via_app:text_via_to_email"
             seconds={0}
