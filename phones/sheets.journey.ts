@@ -22,11 +22,13 @@ phoneJourney(
     await press('menu.switch_profile');
     await press(/^Okafor Ceramics, @/);
     await see('switching_profile');
-    emit('hardwareBackPress'); // she need not wait
-    await gone('switching_profile');
-    await press('tab_home');
-    await press('Menu', await see(post));
-    await see('Save post');
+    if (system === 'android') {
+      emit('hardwareBackPress'); // she need not wait
+      await gone('switching_profile');
+      await press('tab_home');
+      await press('Menu', await see(post));
+      await see('Save post');
+    }
     await see('Switched to Okafor Ceramics');
     await gone('Save post');
     await see(post);
