@@ -270,3 +270,24 @@ test('a series tells nothing of what its reader may not read', async () => {
   expect(data.items[0]).toEqual({ id: closed.id, type: 'POST' });
   expect(data.items[1].title).toBeTruthy();
 });
+
+test('what a member reports leaves their lists, and everybody’s after the third report', async () => {
+  const club = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  const { data: draft } = await ann.post('/v1/content/posts', { audience: { groupIds: [club.id] } });
+  await ann.put(`/v1/content/posts/${draft.id}/publish`, { content: 'Reported soup' });
+  const found = async (who: typeof ann) =>
+    (await who.get('/v1/content/contents?keyword=reported%20soup')).data.list.length;
+  const hidden = async () => (await ann.get('/v1/content/contents/reports')).data.list[0];
+  const reports = `/v1/content/contents/${draft.id}/reports`;
+  await lan.post(reports, { reasonType: 'SPAM', reason: 'Spam' });
+  expect([await found(lan), await found(ann)]).toEqual([0, 1]);
+  expect((await hidden())?.target.id).not.toBe(draft.id);
+
+  backend.state.contents.get(draft.id)!.reasons = { OTHERS: 2 };
+  expect(await hidden()).toMatchObject({
+    target: { id: draft.id, isHidden: true },
+    reasonsCount: [{ reasonType: 'OTHERS' }, { reasonType: 'SPAM' }],
+  });
+  expect(await ann.get('/v4/users/me/reports')).toMatchObject({ has_next_page: true });
+  expect(await lan.get('/v4/users/me/reports')).toMatchObject({ reports: [] });
+});

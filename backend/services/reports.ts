@@ -1,4 +1,5 @@
 import { answer, type Call, done, partOf, refuse } from '../http.ts';
+import { reportsToHide } from '../world/conversations.ts';
 
 /** Notes why a member reports something: once, and never without a reason. */
 export function report(c: Call, targetId: string, reason: string | undefined) {
@@ -27,13 +28,19 @@ export function reasonsOf(
   return [...counts].map(([reasonType, total]) => ({ reasonType, total }));
 }
 
-/** What others have reported of a member's own. */
+/** Reported so often that only its author still sees it. */
+export const isReportedAway = (c: Call, { id, reasons }: { id: string; reasons?: Record<string, number> }) =>
+  reasonsOf(c, id, reasons).reduce((sum, { total }) => sum + total, 0) >= reportsToHide;
+
+/** What of a member's own was hidden, and why. */
 export function reportedPage<Item extends { id: string; reasons?: Record<string, number> }>(
   c: Call,
   mine: Item[],
   show: (item: Item) => object,
+  isHidden = (item: Item) => isReportedAway(c, item),
 ) {
   const list = mine
+    .filter(isHidden)
     .map((item) => ({ item, reasonsCount: reasonsOf(c, item.id, item.reasons) }))
     .filter(({ reasonsCount }) => reasonsCount.length);
   const { shown, meta } = partOf(c, list, ({ item }) => item.id);

@@ -1,7 +1,7 @@
 import { type Call, refuse } from '../../http.ts';
 import type { Content } from '../../world/contents.ts';
 import { canRead, may } from '../group/access.ts';
-import { hasReported } from '../reports.ts';
+import { hasReported, isReportedAway } from '../reports.ts';
 import { allComments, audienceGroup } from './records.ts';
 
 export const groupsOf = (c: Call, { groupIds }: Content) =>
@@ -11,6 +11,7 @@ export const isJoined = (c: Call, content: Content) =>
   groupsOf(c, content).some(({ members }) => members.has(c.get('userId')));
 /** Whether one of its groups lets the member read it, and so react and comment, also as a guest. */
 export const isReadable = (c: Call, content: Content) =>
+  !isReportedAway(c, content) &&
   groupsOf(c, content).some(
     (group) =>
       !group.isDeactivated &&

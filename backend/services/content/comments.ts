@@ -4,9 +4,9 @@ import { answer, body, type Call, done, number, query, refuse, routes } from '..
 import type { Comment } from '../../world/comments.ts';
 import type { Content, Picture } from '../../world/contents.ts';
 import { commentOf, isReadable, leads, readable, touch } from './access.ts';
-import { allComments, commentRecord, isHiddenComment, shownComments } from './records.ts';
+import { allComments, commentRecord, shownComments } from './records.ts';
 import { takeBack, tellOfComment, tellOfReport } from '../news.ts';
-import { reasonsOf, report, reportedPage } from '../reports.ts';
+import { isReportedAway, reasonsOf, report, reportedPage } from '../reports.ts';
 import { uploadedPictures } from './uploaded.ts';
 
 export const comments = routes();
@@ -118,7 +118,7 @@ async function add(c: Call, parent?: Comment) {
   const sent = await body<CommentBody>(c);
   const content = readable(c, parent?.contentId ?? sent.postId ?? '');
   mayComment(c, content);
-  if (parent && isHiddenComment(c, parent)) refuse(404, 'comment.not_found');
+  if (parent && isReportedAway(c, parent)) refuse(404, 'comment.not_found');
   const createdAt = c.env.state.now();
   const comment: Comment = {
     id: randomUUID(),
@@ -165,6 +165,7 @@ comments.post('/comments/:id/reports', async (c) => {
   const content = readable(c, comment.contentId);
   const { reasonType } = await body<{ reasonType: string }>(c);
   const answered = report(c, comment.id, reasonType);
+  if (isReportedAway(c, comment)) comment.updatedAt = c.env.state.now(); // the time of hiding
   tellOfReport(c.env, content, comment, c.get('userId'));
   return answered;
 });

@@ -17,7 +17,8 @@ import { categories, type Content } from '../../world/contents.ts';
 import { canRead, groupById, innerGroups, ledGroup } from '../group/access.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
 import { recordOf } from './articles.ts';
-import { reportedPage } from '../reports.ts';
+import { isHiddenEverywhere } from './records.ts';
+import { isReportedAway, reportedPage } from '../reports.ts';
 
 export const feeds = routes();
 
@@ -90,7 +91,12 @@ feeds.get('/contents/published', (c) =>
 feeds.get('/contents/reports', (c) => {
   const own = newestFirst(all(c).filter((one) => isMine(c, one) && !one.deleted));
   const type = query(c, 'targetType');
-  return reportedPage(c, type ? own.filter((one) => one.type === type) : own, (one) => recordOf(c, one));
+  return reportedPage(
+    c,
+    type ? own.filter((one) => one.type === type) : own,
+    (one) => recordOf(c, one),
+    (one) => isHiddenEverywhere(one) || isReportedAway(c, one),
+  );
 });
 for (const [path, type] of [
   ['/posts/params', 'POST'],

@@ -6,7 +6,7 @@ import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
 import { canRead, groupById, may } from '../group/access.ts';
 import { tellOfHiding, tellOfReport } from '../news.ts';
-import { report } from '../reports.ts';
+import { isReportedAway, report } from '../reports.ts';
 import { groupsOf, isListed, isMine, leads, mayEditSeries, own, readable, touch } from './access.ts';
 import { actorOf, audienceGroup, contentRecord } from './records.ts';
 
@@ -143,6 +143,7 @@ menu.post('/contents/:id/reports', async (c) => {
   const content = readable(c, c.req.param('id'));
   const { reasonType } = await body<{ reasonType: string }>(c);
   const answered = report(c, content.id, reasonType);
+  if (isReportedAway(c, content)) touch(c, content); // the time of hiding
   tellOfReport(c.env, content, undefined, c.get('userId'));
   return answered;
 });

@@ -1,11 +1,10 @@
 // Contents, comments and reactions as the app gets them.
 import { type Call, iso } from '../../http.ts';
 import { type Comment, commentsOf } from '../../world/comments.ts';
-import { reportsToHide } from '../../world/conversations.ts';
 import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
 import { canRead, rootOf } from '../group/access.ts';
 import { pictureUrl, shortProfile } from '../user/records.ts';
-import { hasReported, reasonsOf } from '../reports.ts';
+import { hasReported, isReportedAway, reasonsOf } from '../reports.ts';
 import { countResults, hasQuiz, ownAttempts } from './attempts.ts';
 
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });
@@ -83,22 +82,18 @@ export function allComments(c: Call, content: Content): Comment[] {
   return known;
 }
 
-/** Reported so often that only its author still sees it. */
-export const isHiddenComment = (c: Call, { id, reasons }: Comment) =>
-  reasonsOf(c, id, reasons).reduce((sum, { total }) => sum + total, 0) >= reportsToHide;
-
 /** Without those that were hidden from this member, or that they have reported. */
 export const shownComments = (c: Call, content: Content) =>
   allComments(c, content).filter(
     (comment) =>
-      comment.actorId === c.get('userId') || !(hasReported(c, comment.id) || isHiddenComment(c, comment)),
+      comment.actorId === c.get('userId') || !(hasReported(c, comment.id) || isReportedAway(c, comment)),
   );
 
 export const commentRecord = (c: Call, comment: Comment) => ({
   ...shownOf(c, comment),
   // Nobody but its author is told why.
   reportReasonsCount:
-    comment.actorId === c.get('userId') && isHiddenComment(c, comment)
+    comment.actorId === c.get('userId') && isReportedAway(c, comment)
       ? reasonsOf(c, comment.id, comment.reasons)
       : undefined,
 });
@@ -143,7 +138,12 @@ const canReadSome = (c: Call, { actorId, groupIds, hiddenIn }: Content) =>
     return group && !hiddenIn.includes(id) && canRead(c.env.state, group, c.get('userId'));
   });
 
+/** An administrator has hidden it in all its groups. */
+export const isHiddenEverywhere = ({ hiddenIn, groupIds }: Content) =>
+  hiddenIn.length > 0 && groupIds.every((groupId) => hiddenIn.includes(groupId));
+
 export function contentRecord(c: Call, content: Content) {
+  const isAway = isReportedAway(c, content);
   const { state } = c.env;
   const { id, type, actorId, text, cover, importantUntil, quiz, hiddenIn, link, updatedAt } = content;
   const isPublished = content.status === 'PUBLISHED';
@@ -209,7 +209,8 @@ export function contentRecord(c: Call, content: Content) {
     donorsCount: content.donors,
     isPublishedSeo: Boolean(content.seo),
     slugSeo: content.seo?.slug,
-    reportReasonsCount: actorId === c.get('userId') && hiddenIn.length ? reasonsOf(c, id) : undefined,
-    isHidden: hiddenIn.length > 0 && content.groupIds.every((groupId) => hiddenIn.includes(groupId)),
+    reportReasonsCount:
+      actorId === c.get('userId') && (isAway || hiddenIn.length) ? reasonsOf(c, id) : undefined,
+    isHidden: isAway || isHiddenEverywhere(content),
   };
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { postsSelector } from '../../../store/content/postsSelector';
 import { usePostsStore } from '../../../store/content/postsStore';
@@ -21,19 +22,23 @@ interface ItemCardProps {
 }
 
 /** One content of the member's own. */
-export const ItemCard = ({ data, header, children, onPress }: ItemCardProps) => (
-  <View
-    testID="your_content.item"
-    style={tw(
-      'mx-large rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary overflow-hidden',
-    )}
-  >
-    {header}
-    <View style={tw('px-large pb-large gap-base')}>
-      {children}
-      <TouchableFade role={onPress ? 'link' : 'none'} disabled={!onPress} onPress={onPress}>
-        <YourContentItemSummaryView content={data} />
-      </TouchableFade>
+export function ItemCard({ data, header, children, onPress }: ItemCardProps) {
+  const card = (
+    <View
+      testID="your_content.item"
+      style={tw(
+        'mx-large rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary overflow-hidden',
+      )}
+    >
+      {header}
+      <View style={tw('px-large pb-large gap-base')}>
+        {children}
+        <TouchableFade role={onPress ? 'link' : 'none'} disabled={!onPress} onPress={onPress}>
+          <YourContentItemSummaryView content={data} />
+        </TouchableFade>
+      </View>
     </View>
-  </View>
-);
+  );
+  // All of it takes the press; keyboards and readers stop at the link in it.
+  return onPress ? <RowPress onPress={onPress}>{card}</RowPress> : card;
+}

@@ -1,0 +1,100 @@
+// npm run bench:search -- [--no-build] [--runs 3] [--results 500]: what a search costs, on a processor slowed four times.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+
+import { chromium, type Page } from 'playwright-core';
+
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { serveSite } from '../e2e/site.ts';
+import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
+
+const { build, runs, results } = parseArgs({
+  allowNegative: true,
+  options: {
+    build: { type: 'boolean', default: true },
+    runs: { type: 'string', default: '3' },
+    results: { type: 'string', default: '500' },
+  },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+
+const field = '[data-testid="search.field"]';
+const list = {
+  feed: '[data-testid="search.results"]',
+  post: '[data-testid="search.results"] [role=article]',
+};
+
+/** Milliseconds from a tap on the magnifying glass until its field takes keys. */
+async function openSearch(page: Page) {
+  const { x, y, width, height } = (await page.getByRole('button', { name: 'Search' }).first().boundingBox())!;
+  const measured = page.evaluate(async (selector) => {
+    const from = await new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('pointerup', hear, { capture: true, once: true });
+    });
+    while (!document.activeElement?.matches(selector)) {
+      await new Promise((resolve) => requestAnimationFrame(resolve));
+    }
+    return performance.now() - from;
+  }, field);
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  return measured;
+}
+
+/** Milliseconds from the keyboard's search key until the first result is painted. */
+async function search(page: Page, text: string) {
+  await page.locator(field).fill(text);
+  const measured = page.evaluate(async (post) => {
+    const pressed = new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('keydown', hear, { capture: true, once: true });
+    });
+    const from = await pressed;
+    return (await probe.whenShown(post)) - from;
+  }, list.post);
+  await page.waitForTimeout(100);
+  await page.locator(field).press('Enter');
+  return measured;
+}
+
+async function measure(entries: Record<string, string>) {
+  const { open, close } = await phoneContext(browser, entries);
+  const { page } = await open(site.url);
+  await page.waitForTimeout(3000); // the app fetches what it will need soon
+  const typing = await openSearch(page);
+  const firstResult = await search(page, 'e');
+  await page.waitForTimeout(1000);
+  const scroll = await scrollOn(page, Number(results), list);
+  await close();
+  return { ...scroll, typing, firstResult };
+}
+
+type Result = Awaited<ReturnType<typeof measure>>;
+const entries = await savedSession(browser, site.url);
+const measured: Result[] = [];
+while (measured.length < Number(runs)) measured.push(await measure(entries));
+
+const median = (values: number[]) =>
+  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+const of = (key: keyof Result) => measured.map((result) => result[key]);
+const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+  ['tap on search until one can type', 'typing', 'ms', 200],
+  ['search key until the first result', 'firstResult', 'ms', 300],
+  ['frames a second', 'framesPerSecond', '', 58],
+  ['frames over 50 ms', 'slowFrames', '%', 1],
+  ['longest task', 'longestTask', 'ms'],
+];
+console.log(`${median(of('posts'))} results scrolled by, ${runs} runs, medians:`);
+for (const [name, key, unit, target] of rows) {
+  const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
+  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
+}
+await browser.close();
+site.stop();
+await backend.stop();
