@@ -1,11 +1,12 @@
 import { phoneJourney } from './journey.ts';
+import type { View } from './screen.ts';
 
 phoneJourney(
   'Gather contents in a series',
   async ({ system, backend, screen, see, gone, press, type, back }) => {
     const { contents } = backend.state;
     const series = () => [...contents.values()].find(({ title }) => title === 'One pot, many evenings');
-    const leave = () => (system === 'android' ? back() : press('header.back'));
+    const leave = (within?: View) => (system === 'android' ? back() : press('header.back', within));
 
     await press('tab_createContentButton');
     await press('Write Series');
@@ -22,7 +23,7 @@ phoneJourney(
       await press(/^Add content: /);
       while (series()?.itemIds.length !== count) await new Promise((resolve) => setTimeout(resolve, 20));
     }
-    await leave();
+    await leave(await see('add_contents.sheet'));
     await see('2 Contents');
 
     await press('series_detail.reorder');

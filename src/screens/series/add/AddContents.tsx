@@ -48,7 +48,7 @@ export function AddContents({ seriesId }: { seriesId: string }) {
 
   const isLoading = list.refreshing || (!ids.length && list.hasNextPage && !list.hasFailed);
   return (
-    <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
+    <View testID="add_contents.sheet" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45
         headerTitle={{ title: { text: t('article:text_add_content') } }}
         leftAction={[{ type: 'back', onPress: close }]}
