@@ -1,4 +1,6 @@
 // A phone's files, and the place where its member keeps pictures.
+import { basename } from 'node:path/posix';
+
 import type { Module } from './native.ts';
 
 type SharedObject = new () => object;
@@ -27,6 +29,12 @@ export function fileModules(
     delete = () => void files.delete(this.uri);
     write = (text: string, { encoding }: { encoding?: BufferEncoding } = {}) =>
       void files.set(this.uri, Buffer.from(text, encoding));
+    copy = (to: Entry) => {
+      const place =
+        to instanceof FileSystemFile ? to.uri : `${to.uri.replace(/\/$/, '')}/${basename(this.uri)}`;
+      files.set(place, files.get(this.uri)!);
+      return Promise.resolve();
+    };
     base64 = () => Promise.resolve(Buffer.from(files.get(this.uri)!).toString('base64'));
   }
   class Asset extends Shared {
@@ -43,6 +51,7 @@ export function fileModules(
   return {
     FileSystem: {
       cacheDirectory: 'file:///cache/',
+      documentDirectory: 'file:///documents/',
       FileSystemFile,
       FileSystemDirectory: Entry,
       downloadFileAsync: async (url: string, to: Entry) => {
