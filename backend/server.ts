@@ -105,6 +105,7 @@ const settingsFor = (url: string) => ({
   ORVE_CHAT_SOCKET: `${url.replace('http', 'ws')}${chatPath}`,
   EKYC_UPLOAD: `${url}/ekyc`,
   MAINTENANCE_URL: `${url}/maintenance`,
+  FEATURE_FLAG_API: url,
   CHAIN_RPC_URL: `${url}/chain/node`,
   PRICE_TICKER_URL: `${url}/chain`,
   ARTICLE_EDITOR_URL: `${url}/article/webview/v1`,

@@ -146,6 +146,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
       localAppUrl: process.env.APP_URL ?? 'http://localhost:8081',
       maintenance: undefined as { startAt: string; duration: number } | undefined,
       storageStatus: 204,
+      /** Those that are on for phones, by their keys. */
+      features: [] as string[],
     },
     accounts,
     members,
