@@ -140,8 +140,10 @@ export async function handleSignInSuccess(params: SignInSuccessParams): Promise<
   try {
     const payload = shouldCreateNewToken ? await newSessionOf(params.payload) : params.payload;
     const { accessToken, idToken, refreshToken, expiration = 0, username } = payload;
-    const profile = await getUserProfile(username, idToken);
-    await useAppStore.getState().actions.refetchUserLanguage(idToken);
+    const [profile] = await Promise.all([
+      getUserProfile(username, idToken),
+      useAppStore.getState().actions.refetchUserLanguage(idToken),
+    ]);
 
     const session = { accessToken, idToken, refreshToken, expiration };
     const { fullname, email } = profile;
