@@ -66,5 +66,21 @@ export function createBody(stored: unknown) {
 }
 
 const textOf = ({ text, children }: StoredNode): string => text ?? children?.map(textOf).join('') ?? '';
-/** One line for each block. */
-export const plainText = (nodes: StoredNode[]) => nodes.map(textOf).join('\n');
+
+const written = new WeakMap<StoredNode, { json: string; text: string }>();
+function writeNode(node: StoredNode) {
+  const known = written.get(node);
+  if (known) return known;
+  const now = { json: JSON.stringify(node), text: textOf(node) };
+  written.set(node, now);
+  return now;
+}
+
+/** A body as JSON, and what one reads of it, a line for each block. Only blocks that have changed are written anew. */
+export function write(nodes: StoredNode[]) {
+  const blocks = nodes.map(writeNode);
+  return {
+    json: `[${blocks.map(({ json }) => json).join()}]`,
+    text: blocks.map(({ text }) => text).join('\n'),
+  };
+}

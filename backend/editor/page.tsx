@@ -1,10 +1,10 @@
 // The page in which the body of an article is written. The app shows it, and talks with it in messages.
 import type { Descendant } from 'platejs';
 import { createPlateEditor, Plate, PlateContent, type PlateEditor } from 'platejs/react';
-import { type ClipboardEvent, StrictMode } from 'react';
+import type { ClipboardEvent } from 'react';
 import { createRoot } from 'react-dom/client';
 
-import { createBody, plainText } from './body.ts';
+import { createBody, write } from './body.ts';
 import { commands, mentionTerm } from './commands.ts';
 import { plugins } from './plugins.tsx';
 
@@ -17,14 +17,14 @@ interface Message {
 const { ReactNativeWebView: channel } = globalThis as unknown as {
   ReactNativeWebView?: { postMessage: (text: string) => void };
 };
-function tell(type: string, payload?: unknown) {
-  const text = JSON.stringify({ type, payload });
+function post(text: string) {
   if (channel) channel.postMessage(text);
   else if (parent !== window) parent.postMessage(text, '*'); // it gets back what it has sent
 }
+const tell = (type: string, payload?: unknown) => post(JSON.stringify({ type, payload }));
 
 /** Milliseconds in which keys that follow each other are told together: a long body is much to tell. */
-const pause = 80;
+const pause = 120;
 
 let editor: PlateEditor | undefined;
 let body: ReturnType<typeof createBody>;
@@ -36,12 +36,11 @@ function tellChange() {
   clearTimeout(timer);
   timer = undefined;
   if (!editor) return;
-  const contentState = body.give(editor.children as Descendant[]);
-  const text = JSON.stringify(contentState);
+  const { json, text } = write(body.give(editor.children as Descendant[]));
   // Whatever the editor has tidied, the author changed nothing.
-  if (text === told) return;
-  told = text;
-  tell('onEditorChange', { rawContent: plainText(contentState), contentState });
+  if (json === told) return;
+  told = json;
+  post(`{"type":"onEditorChange","payload":{"rawContent":${JSON.stringify(text)},"contentState":${json}}}`);
 }
 
 function tellTerm() {
@@ -79,13 +78,11 @@ function open(contentState: unknown) {
   body = createBody(contentState);
   editor = createPlateEditor({ plugins, nodeId: false });
   editor.children = body.value as never; // as it is: a value that is handed over gets tidied
-  told = JSON.stringify(body.give(editor.children));
+  told = write(body.give(editor.children)).json;
   root.render(
-    <StrictMode key={++opened}>
-      <Plate editor={editor} onChange={onChange}>
-        <PlateContent aria-label="Content" autoCapitalize="sentences" onPaste={refusePictures} />
-      </Plate>
-    </StrictMode>,
+    <Plate key={++opened} editor={editor} onChange={onChange}>
+      <PlateContent aria-label="Content" autoCapitalize="sentences" onPaste={refusePictures} />
+    </Plate>,
   );
   requestAnimationFrame(() => tell('onInitializeEnd'));
 }

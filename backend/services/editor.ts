@@ -1,6 +1,6 @@
 // The page in which articles are written. It is bundled when somebody first opens it, and again once it has changed.
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, renameSync, rmSync } from 'node:fs';
 import { readFile } from 'node:fs/promises';
 import { basename, extname, join } from 'node:path';
 
@@ -10,11 +10,15 @@ const root = join(import.meta.dirname, '../..');
 const sources = join(root, 'backend/editor');
 const cache = join(root, 'node_modules/.cache/articleEditor');
 
-async function bundle() {
+/** Where the page belongs as its sources are now. */
+function folderNow() {
   const hash = createHash('md5').update(readFileSync(join(root, 'package.json')));
   for (const name of readdirSync(sources).toSorted()) hash.update(readFileSync(join(sources, name)));
-  const folder = join(cache, hash.digest('hex'));
-  if (existsSync(folder)) return folder;
+  return join(cache, hash.digest('hex'));
+}
+
+async function bundle(folder: string) {
+  if (existsSync(folder)) return;
   const { build } = await import('vite');
   const unfinished = `${folder}-${process.pid}`;
   await build({
@@ -24,20 +28,25 @@ async function bundle() {
     logLevel: 'error',
     build: { outDir: unfinished, emptyOutDir: true, chunkSizeWarningLimit: Infinity },
   });
-  mkdirSync(cache, { recursive: true });
   // Another process may have been faster.
   if (existsSync(folder)) rmSync(unfinished, { recursive: true });
   else renameSync(unfinished, folder);
-  return folder;
 }
 
-let bundled: Promise<string> | undefined;
+const bundles = new Map<string, Promise<void>>();
 /** The folder of the finished page. */
-export const editorPage = () =>
-  (bundled ??= bundle().catch((error: unknown) => {
-    bundled = undefined;
+async function editorPage() {
+  const folder = folderNow();
+  const made = bundles.get(folder) ?? bundle(folder);
+  bundles.set(folder, made);
+  try {
+    await made;
+  } catch (error) {
+    bundles.delete(folder);
     throw error;
-  }));
+  }
+  return folder;
+}
 
 const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css' };
 

@@ -18,7 +18,7 @@ export async function preloadFirstScreen() {
 }
 
 const forVisitors = [authRouteNames.signIn, authRouteNames.signUp, authRouteNames.forgotPassword];
-const forMembers = ['communities', 'notification', 'menus', 'post-detail', 'user-profile'];
+const forMembers = ['communities', 'notification', 'menus', 'post-detail', 'article-detail', 'user-profile'];
 
 /** Fetches the code of what will probably be opened, once there is nothing else to do. Visitors will soon be members. */
 const preloadWhenIdle = () =>
