@@ -291,3 +291,9 @@ test('what a member reports leaves their lists, and everybody’s after the thir
   expect(await ann.get('/v4/users/me/reports')).toMatchObject({ has_next_page: true });
   expect(await lan.get('/v4/users/me/reports')).toMatchObject({ reports: [] });
 });
+
+test('a community has more tags than a page holds', async () => {
+  const kitchen = [...backend.state.groups.values()].find(({ name }) => name === 'Rosa’s Kitchen')!;
+  const { data } = await ann.get(`/v1/content/tags?limit=25&offset=50&groupIds[]=${kitchen.id}`);
+  expect(data).toMatchObject({ list: { length: 10 }, meta: { total: 60 } });
+});

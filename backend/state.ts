@@ -11,7 +11,7 @@ import type { Comment } from './world/comments.ts';
 import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
 import { gifts, type Payment } from './world/payments.ts';
 import { type HiddenMessage, ownContents } from './world/ownContents.ts';
-import { spareTags } from './world/spareTags.ts';
+import { type SpareTag, spareTags } from './world/spareTags.ts';
 import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
@@ -183,7 +183,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
       return (pinned ??= pins(state.contents.values(), groups));
     },
     /** Tags that no content has yet, the newest last. */
-    tags: spareTags(groups),
+    tags: [] as SpareTag[],
     searches: new Map<string, { id: string; keyword: string }[]>(),
     /** By quiz, of those that somebody has looked at. */
     attempts: new Map<string, Attempt[]>(),
@@ -257,6 +257,7 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     for (const session of held) state.sessions.set(session.id, session);
   }
   const writeMore = morePlaces(state, from);
+  state.tags.push(...spareTags(groups));
   fillProfiles(state, from);
   const writeDrafts = ownContents(state, from);
   ledPlaces(state, from);

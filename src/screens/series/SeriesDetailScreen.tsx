@@ -28,7 +28,7 @@ function Row({ seriesId, id }: { seriesId: string; id: string }) {
   const items = usePostsStore((state) => state.posts[seriesId]?.items) ?? [];
   const place = items.findIndex((item) => item.id === id);
   const item = items[place];
-  return item ? <SeriesContentItem index={place + 1} item={item} /> : <View />;
+  return <View>{item && <SeriesContentItem index={place + 1} item={item} />}</View>;
 }
 
 /** A series with its contents in their order. It is loaded anew whenever one comes back to it. */
