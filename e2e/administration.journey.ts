@@ -138,3 +138,67 @@ journey('Look up the past of a community, and report it', async ({ page, backend
     if (reasons.at(-1) !== 'FRAUD_SCAM') throw new Error(`Reported for ${reasons.join()}`);
   });
 });
+journey('Pair a community with the NFT of its name', async ({ page, backend, url, step }) => {
+  const garden = [...backend.state.groups.values()].find(({ name }) => name === 'Castell Garden')!;
+  const at = (name: string) => page.getByTestId(name);
+  await step('its owner holds the NFT', async () => {
+    await signIn(page, url, 'uma@example.com');
+    await at('tab_home').waitFor();
+    // As if the wallet had been opened on this device.
+    await page.evaluate((id) => localStorage.setItem(`d-${id}`, 'a shard'), garden.ownerId);
+    await page.goto(`${url}/communities/${garden.communityId}`);
+    await at('place_bar.menu').click();
+    await at('header_menu.link_nft').click();
+    await at('link_nft').getByText('Link now').waitFor();
+  });
+  await step('its name stays as it is from now on', async () => {
+    await at('link_nft.next').click();
+    await at('bottom_sheet.overlay').waitFor({ state: 'detached' });
+    await at('place_bar.menu').click();
+    await at('header_menu.admin_tools').click();
+    await at('group_administration.general_info').click();
+    await page.getByText('Can’t edit because your community paired to NFT.').waitFor();
+    if (await at('general_info.name.edit').isEnabled()) throw new Error('The name can be edited.');
+  });
+  await step('free again', async () => {
+    await page.getByRole('button', { name: 'Unpair' }).click();
+    await at('link_nft.next').click();
+    await at('general_info.name').getByText('Unpair').waitFor({ state: 'detached' });
+    if (garden.isLinkedNft) throw new Error('It is still paired.');
+  });
+});
+
+journey('Share out roles, and take one back', async ({ page, backend, url, step }) => {
+  const club = supperClub(backend);
+  const lan = [...backend.state.members.values()].find(({ username }) => username === 'nguyen.thi.lan')!.id;
+  const at = (name: string) => page.getByTestId(name);
+  const enter = async (email: string) => {
+    await signIn(page, url, email);
+    await at('tab_home').waitFor();
+  };
+  await step('somebody to help', async () => {
+    await enter('ann@example.com');
+    await page.goto(`${url}/communities/${club.communityId}/members`);
+    await page.getByPlaceholder('Search').fill('@nguyen');
+    await at('member_search').getByRole('button', { name: 'Menu' }).first().click();
+    await at('member_menu.set_as_admin').click();
+    await page.getByText('The member is an admin now.').waitFor();
+    if (!club.admins.has(lan)) throw new Error('Lan is no admin.');
+  });
+  await step('she sets to work', async () => {
+    await page.evaluate(() => localStorage.removeItem('secure:AuthStorage'));
+    await enter('lan@example.com');
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await at('place_bar.menu').click();
+    await at('header_menu.admin_tools').click();
+    await at('group_administration.general_info').click();
+    await at('general_info.description.edit').click();
+    await at('edit_description').fill('Chúng tôi cùng nấu ăn.');
+  });
+  await step('the role is taken back meanwhile', async () => {
+    club.admins.delete(lan);
+    await at('edit_sheet.save').click();
+    await at('general_info.name.edit').waitFor({ state: 'detached' });
+    if (club.description.startsWith('Chúng')) throw new Error('It was saved all the same.');
+  });
+});

@@ -1,11 +1,9 @@
-import { useState } from 'react';
-
 import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import { SelectCommunityPrivacy } from '../../../components/group/SelectCommunityPrivacy';
 import { InputButton } from '../../../components/InputButton';
 import { CommunityPrivacyDetail } from '../../../config/groupPrivacy';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation } from '../../../navigation/navigation';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
 import { useYouManage } from '../../../store/groups/youManageStore';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
@@ -13,20 +11,20 @@ import { useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { NameField } from '../NameField';
 import { CommunityCategories } from './CommunityCategories';
-import { FormPage } from './FormPage';
+import { CreatePage } from './CreatePage';
 
 const selectPrivacy = () =>
   useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <SelectCommunityPrivacy /> });
 
 /** Founds the community, and shows it in place of the form. One that could not be founded keeps the form. */
-async function create() {
-  const isInFront = currentScreen();
+async function create(show: (open: () => void) => void) {
   const { createCommunity, clearForm } = useCreateCommunity.getState().actions;
   const answer = await createCommunity();
   if (!answer?.data) return;
   clearForm();
   showToastSuccess(answer);
-  if (isInFront()) rootNavigation.replace('community-detail', { communityId: answer.data.id });
+  const communityId = answer.data.id;
+  show(() => rootNavigation.replace('community-detail', { communityId }));
   void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
   const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
   void getManaged(true);
@@ -36,24 +34,19 @@ async function create() {
 /** Lets a member found a community. */
 export function CreateCommunityScreen() {
   const t = useT();
-  const [isCreating, setCreating] = useState(false);
   const { communityName, selectedPrivacy, description, isChangedPrivacy, isChangedCategory, actions } =
     useCreateCommunity();
   const { value, error } = communityName;
   const privacy = CommunityPrivacyDetail[selectedPrivacy === 'OPEN' ? 'OPEN' : 'PRIVATE'];
   return (
-    <FormPage
+    <CreatePage
       testID="create_community"
       title="communities:create_community:title_create_community"
       texts="communities:create_community"
       isChanged={Boolean(value || error || description) || isChangedPrivacy || isChangedCategory}
       canCreate={Boolean(value) && !error}
-      isCreating={isCreating}
       onQuit={actions.clearForm}
-      onCreate={() => {
-        setCreating(true);
-        void create().finally(() => setCreating(false));
-      }}
+      onCreate={create}
     >
       <NameField
         testID="create_community.name"
@@ -87,6 +80,6 @@ export function CreateCommunityScreen() {
         onChangeText={actions.setDescription}
       />
       <CommunityCategories />
-    </FormPage>
+    </CreatePage>
   );
 }

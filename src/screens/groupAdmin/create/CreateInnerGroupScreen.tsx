@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
@@ -10,7 +10,7 @@ import { SelectPrivacy } from '../../../components/group/SelectPrivacy';
 import { InputButton } from '../../../components/InputButton';
 import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
@@ -22,7 +22,7 @@ import { showToastSuccess } from '../../../store/showToastSuccess';
 import { type PlaceIds, usePlace } from '../../community/place';
 import { NameField } from '../NameField';
 import { usePrivacyChoice } from '../usePrivacyChoice';
-import { FormPage } from './FormPage';
+import { CreatePage } from './CreatePage';
 
 function SelectGroupPrivacy({ outerId }: { outerId: string }) {
   const { selectedPrivacy, actions } = useCreateInnerGroup();
@@ -45,15 +45,15 @@ function SelectGroupPrivacy({ outerId }: { outerId: string }) {
 }
 
 /** Makes the group, and shows it in place of the form. One that could not be made keeps the form. */
-async function create(outer: PlaceIds, privacy?: string) {
-  const isInFront = currentScreen();
+async function create(outer: PlaceIds, privacy: string | undefined, show: (open: () => void) => void) {
   const { createInnerGroup, clearForm, getCommunityInfos } = useCreateInnerGroup.getState().actions;
   const { communityId, type } = outer;
   const answer = await createInnerGroup({ ...outer, privacy });
   if (!answer) return;
   clearForm();
   showToastSuccess(answer);
-  if (isInFront()) rootNavigation.replace('group-detail', { groupId: answer.data.id, communityId });
+  const groupId = answer.data.id;
+  show(() => rootNavigation.replace('group-detail', { groupId, communityId }));
   if (type === 'community') void useCommunitiesStore.getState().actions.getCommunity(communityId);
   void getCommunityInfos(communityId);
   void useYourGroups.getState().actions.getYourGroups(true);
@@ -83,7 +83,6 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
   const t = useT();
   const { communityId = '', groupId = '', type = 'group', privacy: outerPrivacy } = route.params;
   const outer: PlaceIds = { type, communityId, groupId };
-  const [isCreating, setCreating] = useState(false);
   const { groupName, selectedPrivacy, description, isChangedPrivacy, actions } = useCreateInnerGroup();
   const { hasFailed } = usePrivacyChoice(groupId, 'create');
   const { value, error } = groupName;
@@ -100,18 +99,14 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
     });
   };
   return (
-    <FormPage
+    <CreatePage
       testID="create_inner_group"
       title="groups:create_inner_group:title_create_inner_group"
       texts="groups:create_inner_group"
       isChanged={Boolean(value || error || description) || isChangedPrivacy}
       canCreate={Boolean(value && privacy) && !error}
-      isCreating={isCreating}
       onQuit={actions.clearForm}
-      onCreate={() => {
-        setCreating(true);
-        void create(outer, outerPrivacy).finally(() => setCreating(false));
-      }}
+      onCreate={(show) => create(outer, outerPrivacy, show)}
     >
       <OuterGroup place={outer} />
       <NameField
@@ -147,6 +142,6 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
         value={description}
         onChangeText={actions.setDescription}
       />
-    </FormPage>
+    </CreatePage>
   );
 }

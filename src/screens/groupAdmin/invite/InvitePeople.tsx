@@ -1,9 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
-import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -13,14 +10,12 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import { currentModal } from '../../../store/currentModal';
 import { useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
 import type { Place } from '../../../store/groups/reloadPlace';
-import { openInvitedPeople } from '../members/memberTabs';
 import { PeoplePlaceholder } from '../members/PeoplePlaceholder';
+import { InvitePage } from './InvitePage';
 import { JoinableUser } from './JoinableUser';
 import { SelectedPeople } from './SelectedPeople';
-import { useQuitQuestion } from './useQuitQuestion';
 
 const drawUser = (id: string) => <JoinableUser id={id} />;
 
@@ -69,7 +64,6 @@ function Results() {
 /** Finds members of the platform and invites those who are picked, all at once. */
 export function InvitePeople({ place, reopen }: { place: Place; reopen: () => void }) {
   const t = useT();
-  const foot = useToastFoot();
   const { loading, selectedUsers, actions } = useGroupJoinableUsers();
   const kept = useGroupJoinableUsers((state) => (state.groupId === place.groupId ? state.searchText : ''));
   const [text, searched, setText] = useDebouncedState(kept, AppConfig.searchTriggerTime);
@@ -79,20 +73,20 @@ export function InvitePeople({ place, reopen }: { place: Place; reopen: () => vo
     if (wanted !== searchText || !users.ids.length) void actions.search(wanted);
   });
   useEffect(() => search(searched), [searched]);
-  useQuitQuestion({
-    isUnfinished: () => {
-      const { loading: isSending, selectedUsers: picked } = useGroupJoinableUsers.getState();
-      return picked.length > 0 && !isSending;
-    },
-    clear: actions.clearInviteData,
-    reopen,
-  });
-  const invite = async () => {
-    const close = currentModal();
-    if ((await actions.inviteByUser(place)) && close()) openInvitedPeople(place);
-  };
   return (
-    <View style={tw('flex-1')}>
+    <InvitePage
+      place={place}
+      testID="invite_people.send"
+      loading={loading}
+      disabled={!selectedUsers.length}
+      onInvite={() => actions.inviteByUser(place)}
+      isUnfinished={() => {
+        const { loading: isSending, selectedUsers: picked } = useGroupJoinableUsers.getState();
+        return picked.length > 0 && !isSending;
+      }}
+      clear={actions.clearInviteData}
+      reopen={reopen}
+    >
       <View style={tw('px-large pb-small')}>
         <SearchBar
           autoFocus
@@ -105,19 +99,6 @@ export function InvitePeople({ place, reopen }: { place: Place; reopen: () => vo
       </View>
       <SelectedPeople />
       <Results />
-      <View ref={foot} style={tw('border-t border-colorBorderDivider px-large pt-base')}>
-        <ButtonV45.Primary
-          useI18n
-          size="large"
-          testID="invite_people.send"
-          loading={loading}
-          disabled={!selectedUsers.length}
-          onPress={() => void invite()}
-        >
-          common:text_invite
-        </ButtonV45.Primary>
-      </View>
-      <KeyboardSpacer avoidInsetsBottom />
-    </View>
+    </InvitePage>
   );
 }

@@ -1,8 +1,6 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
-import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
@@ -10,14 +8,12 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { currentModal } from '../../../store/currentModal';
 import { maxEmails, useInvitePeopleWithEmail } from '../../../store/groups/invitePeopleWithEmailStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { emailRegex } from '../../../utils/regexes';
-import { openInvitedPeople } from '../members/memberTabs';
 import { Invitee } from './Invitee';
+import { InvitePage } from './InvitePage';
 import { showRefusedInvitees } from './showRefusedInvitees';
-import { useQuitQuestion } from './useQuitQuestion';
 
 /** Takes one address after the other. */
 function AddressField() {
@@ -75,26 +71,27 @@ function AddressField() {
 
 /** Gathers addresses and invites them all at once. */
 export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen: () => void }) {
-  const foot = useToastFoot();
   const { invitees, loading, actions } = useInvitePeopleWithEmail();
   useEffect(() => actions.begin(place.groupId), [place.groupId]);
-  useQuitQuestion({
-    isUnfinished: () => {
-      const state = useInvitePeopleWithEmail.getState();
-      return state.invitees.length > 0 && !state.loading;
-    },
-    clear: actions.clearInviteData,
-    reopen,
-  });
   const invite = async () => {
-    const close = currentModal();
     const refused = await actions.inviteByEmail(place);
-    if (!refused) return;
-    if (refused.length) showRefusedInvitees(refused);
-    if (close()) openInvitedPeople(place);
+    if (refused?.length) showRefusedInvitees(refused);
+    return refused !== undefined;
   };
   return (
-    <View style={tw('flex-1')}>
+    <InvitePage
+      place={place}
+      testID="invite_emails.send"
+      loading={loading}
+      disabled={!invitees.length}
+      onInvite={invite}
+      isUnfinished={() => {
+        const state = useInvitePeopleWithEmail.getState();
+        return state.invitees.length > 0 && !state.loading;
+      }}
+      clear={actions.clearInviteData}
+      reopen={reopen}
+    >
       <AddressField />
       <ScrollView
         keyboardShouldPersistTaps="handled"
@@ -110,19 +107,6 @@ export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen:
           <Invitee key={email} email={email} onRemove={() => actions.removeInvitee(email)} />
         ))}
       </ScrollView>
-      <View ref={foot} style={tw('border-t border-colorBorderDivider px-large pt-base')}>
-        <ButtonV45.Primary
-          useI18n
-          size="large"
-          testID="invite_emails.send"
-          loading={loading}
-          disabled={!invitees.length}
-          onPress={() => void invite()}
-        >
-          common:text_invite
-        </ButtonV45.Primary>
-      </View>
-      <KeyboardSpacer avoidInsetsBottom />
-    </View>
+    </InvitePage>
   );
 }

@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 
 import { showAlert } from '../../../store/modalStore';
 
-interface Quitting {
+export interface Quitting {
   /** Whether something would be lost. */
   isUnfinished: () => boolean;
   clear: () => void;

@@ -1,16 +1,12 @@
-import { useState } from 'react';
-import { Pressable, View } from 'react-native';
+import { View } from 'react-native';
 
-import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { AvatarNFTComponent } from '../../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { Block } from '../../../components/frame/Block';
 import { CameraButton } from '../../../components/Media/CameraButton';
-import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
+import { CoverPicture } from '../../../components/Media/CoverPicture';
 import type { OwnershipNFTType } from '../../../config/nftOwnership';
-import { useSpoken } from '../../../locales/spoken';
 import type { useCoverHeader } from '../../../components/User/useCoverHeader';
 
 /** Of a profile's page, and of the one on which a new profile is made. */
@@ -34,72 +30,49 @@ interface CoverHeaderProps {
 /** The cover of a profile, with the avatar over its lower edge. Both open at full size. */
 export function CoverHeader(props: CoverHeaderProps) {
   const { pictures, size = 'page', isAwaited = false, bgImg, avatar, name, nftLinkedType } = props;
-  const spoken = useSpoken();
-  const [opened, setOpened] = useState<string>();
   const look = sizes[size];
-  const face = {
-    source: avatar ?? undefined,
-    customSize: look.avatar,
-    'aria-label': name,
-    onPress: avatar ? () => setOpened(avatar) : undefined,
-  };
   return (
     <View testID="cover_header">
-      <Pressable
-        role="button"
-        aria-label={spoken('cover')}
-        disabled={!bgImg}
-        onPress={() => setOpened(bgImg ?? undefined)}
+      <CoverPicture
+        testID="cover_header"
+        source={bgImg}
+        ratio={look.ratio}
+        isAwaited={isAwaited}
+        onChange={pictures?.onEditCover}
+        isChanging={pictures?.loadingCover}
       >
-        {isAwaited ? (
-          <Block width="100%" height="auto" aspectRatio={look.ratio} borderRadius={0} />
-        ) : (
-          <Image
-            source={bgImg}
-            placeholder={imageRegistry.img_cover_default}
-            placeholderSource={imageRegistry.img_cover_default}
-            testID="cover_header.cover"
-            style={{ width: '100%', aspectRatio: look.ratio }}
-          />
-        )}
-      </Pressable>
-      {pictures && (
-        <View style={tw('absolute top-large right-large')}>
-          <CameraButton
-            kind="cover"
-            testID="cover_header.change_cover"
-            loading={pictures.loadingCover}
-            onPress={pictures.onEditCover}
-          />
-        </View>
-      )}
-      <View style={[{ marginTop: -look.overlap }, tw('self-center mb-large')]}>
-        {nftLinkedType ? (
-          <AvatarNFTComponent
-            {...face}
-            source={avatar || imageRegistry.img_user_avatar_default}
-            showGradient={nftLinkedType === 'opounft'}
-          />
-        ) : (
-          <AvatarV45 {...face} variant="xxLarge" showBorder />
-        )}
-        {pictures && (
-          <View style={{ position: 'absolute', right: -6, bottom: -2 }}>
-            <CameraButton
-              kind="avatar"
-              testID="cover_header.change_avatar"
-              loading={pictures.loadingAvatar}
-              onPress={pictures.onEditAvatar}
-            />
-          </View>
-        )}
-      </View>
-      <ImageGalleryModal
-        visible={opened !== undefined}
-        isMaxSize
-        source={{ uri: opened }}
-        onPressClose={() => setOpened(undefined)}
-      />
+        {(open) => {
+          const face = {
+            source: avatar ?? undefined,
+            customSize: look.avatar,
+            'aria-label': name,
+            onPress: avatar ? open(avatar) : undefined,
+          };
+          return (
+            <View style={[{ marginTop: -look.overlap }, tw('self-center mb-large')]}>
+              {nftLinkedType ? (
+                <AvatarNFTComponent
+                  {...face}
+                  source={avatar || imageRegistry.img_user_avatar_default}
+                  showGradient={nftLinkedType === 'opounft'}
+                />
+              ) : (
+                <AvatarV45 {...face} variant="xxLarge" showBorder />
+              )}
+              {pictures && (
+                <View style={{ position: 'absolute', right: -6, bottom: -2 }}>
+                  <CameraButton
+                    kind="avatar"
+                    testID="cover_header.change_avatar"
+                    loading={pictures.loadingAvatar}
+                    onPress={pictures.onEditAvatar}
+                  />
+                </View>
+              )}
+            </View>
+          );
+        }}
+      </CoverPicture>
     </View>
   );
 }
