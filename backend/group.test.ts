@@ -91,3 +91,48 @@ test('hidden members and secret groups stay so', async () => {
   expect(hidden.data.group_admin.data).toHaveLength(hidden.data.group_admin.user_count);
   expect(await ann.get(`/v1/group/groups/${group('On Call').id}`)).toMatchObject({ status: 404 });
 });
+
+test('a right goes as far as it says, and a stricter policy reaches the groups inside', async () => {
+  const [outer, inner] = [group('Golden Hour'), group('Street')];
+  const helper = memberNamed('ann.whitfield').id;
+  outer.rights = new Map([[helper, ['edit_privacy']]]);
+  const path = `/v1/group/groups/${outer.id}`;
+  const asked = [
+    ann.put(path, { name: 'Mine' }),
+    ann.put(path, { privacy: 'PRIVATE', name: 'Mine' }),
+    ann.put(`${path}/settings`, { is_invited_only: true }),
+  ];
+  expect((await Promise.all(asked)).map(({ status }) => status)).toEqual([403, 403, 403]);
+
+  outer.rights.set(helper, ['edit_privacy', 'edit_join_setting']);
+  const { data } = await ann.put(`${path}/profile/preview`, { privacy: 'PRIVATE' });
+  expect(data).toMatchObject({
+    affected_inner_groups_membership_approval: [{ name: 'Street' }],
+    settings: { is_active_referral_code: true },
+  });
+  expect((await ann.put(path, { privacy: 'PRIVATE', old_privacy: 'OPEN' })).status).toBe(200);
+  await ann.put(`${path}/settings`, { is_invited_only: true });
+  expect(outer.settings).toMatchObject({ isActiveReferralCode: false, isJoinApproval: true });
+  expect(inner.settings).toMatchObject({ isInvitedOnly: true, isJoinApproval: true });
+});
+
+test('who has waited is let in once nobody is asked any more', async () => {
+  const { id, members } = group('Greenhouse');
+  const waiting = [...backend.state.joinRequests.values()].filter(({ groupId }) => groupId === id);
+  expect(waiting.length).toBeGreaterThan(25);
+  group('Greenhouse').settings.isJoinApproval = true;
+  const uma = await signedInAs(backend, 'uma@example.com');
+  await uma.put(`/v1/group/groups/${id}/settings`, { is_join_approval: false });
+  expect(waiting.every(({ status, memberId }) => status === 'approved' && members.has(memberId))).toBe(true);
+});
+
+test('an invitation to a set of groups leads into all of them', async () => {
+  const olga = await signedInAs(backend, 'olga@example.com');
+  const set = [...backend.state.invitations.values()].find(({ setIds, inviterId }) => setIds && inviterId)!;
+  const { data } = await olga.get(`/v1/group/invitations/${set.id}`);
+  expect(data).toMatchObject({ target_type: 'GROUP_SET', target: { id: set.groupId } });
+  expect(data.target.children).toHaveLength(set.setIds!.length - 1);
+  expect((await olga.put(`/v1/group/invitations/${set.id}/accept`)).status).toBe(200);
+  const me = memberNamed('olga.brandt').id;
+  expect(set.setIds!.every((id) => backend.state.groups.get(id)!.members.has(me))).toBe(true);
+});

@@ -1,0 +1,52 @@
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { PermissionKey } from '../../config/permissionKeys';
+import { useMyPermissionsStore } from '../myPermissionsStore';
+import { resetAllStores } from '../ofMember';
+import { useGeneralInformation } from './generalInformationStore';
+import { useMembershipPolicySettings } from './membershipPolicyStore';
+import type { Place } from './reloadPlace';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let place: Place;
+const club = () => backend.state.groups.get(place.groupId)!;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  await signInAs();
+  const { id, communityId } = [...backend.state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  place = { type: 'community', communityId, groupId: id };
+});
+beforeEach(() => resetAllStores());
+afterAll(() => backend.stop());
+
+test('a policy that was asked for before a change does not undo it', async () => {
+  const { getSettings, updateJoinSetting } = useMembershipPolicySettings.getState().actions;
+  await getSettings(place.groupId);
+  const record = () => useMembershipPolicySettings.getState().data[place.groupId]?.settings;
+  expect(record()).toMatchObject({ isHiddenMembers: false });
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('GET /v1/group/groups/:id/settings', { until, status: 503 });
+  const late = getSettings(place.groupId);
+  await updateJoinSetting(place, { isHiddenMembers: true });
+  answer();
+  await late;
+  expect(record()).toMatchObject({ isHiddenMembers: true });
+  expect(useMembershipPolicySettings.getState().failures).toEqual({});
+});
+
+test('who is refused has lost a right, and no longer sees what asks for it', async () => {
+  const { getMyPermissions, shouldHavePermission } = useMyPermissionsStore.getState().actions;
+  await getMyPermissions();
+  const mayEdit = () => shouldHavePermission(place.groupId, PermissionKey.EDIT_INFO);
+  expect(mayEdit()).toBe(true);
+  const [ann] = [...backend.state.members.values()];
+  club().admins.delete(ann!.id);
+  const { editGroupDetail } = useGeneralInformation.getState().actions;
+  expect(await editGroupDetail(place, { name: 'Mine' })).toBe(false);
+  await expect.poll(mayEdit).toBe(false);
+  expect(club().name).toBe('Supper Club');
+});
