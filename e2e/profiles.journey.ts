@@ -198,6 +198,9 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
 
 journey('Prove one’s names', async ({ page, backend, url, step }) => {
   const wes = await signedInAs(backend, 'wes@example.com');
+  // She has used her wallet in this browser before, so it holds a part of the key.
+  const { id } = memberNamed(backend, 'uma.castell');
+  await page.addInitScript((key) => localStorage.setItem(key, 'part of a key'), `d-${id}`);
   await step('the ways to do it', async () => {
     await signIn(page, url, 'uma@example.com');
     await page.getByTestId('tab_menus').click();
