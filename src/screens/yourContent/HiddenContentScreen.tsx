@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
+import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CommentItem } from '../../components/Comment/CommentItem';
@@ -12,7 +13,7 @@ import { useCommentsStore } from '../../store/content/commentsStore';
 import { useMessagesStore } from '../../store/content/messagesStore';
 import { useReportContentStore } from '../../store/content/reportContentStore';
 import { itemDate } from './items/itemDate';
-import { MessageItem } from './MessageItem';
+import { MessageItem, openReportedMessage } from './MessageItem';
 import { OwnList } from './OwnList';
 
 const ReportedItem = ({ title, children }: { title: string; children: ReactNode }) => (
@@ -52,9 +53,12 @@ function ReportedMessageItem({ messageId }: { messageId: string }) {
   const language = useLanguage();
   const processedAt = useMessagesStore((state) => state.messages[messageId]?.processedAt);
   return (
-    <ReportedItem title={t('common:hidden_message_at', { time: itemDate(processedAt, language) })}>
-      <MessageItem messageId={messageId} />
-    </ReportedItem>
+    // A long message takes the press on it to show the rest: the card around it leads on.
+    <RowPress onPress={() => openReportedMessage(messageId)}>
+      <ReportedItem title={t('common:hidden_message_at', { time: itemDate(processedAt, language) })}>
+        <MessageItem messageId={messageId} />
+      </ReportedItem>
+    </RowPress>
   );
 }
 

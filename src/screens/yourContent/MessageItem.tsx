@@ -19,6 +19,12 @@ const cutLength = 200;
 const wayTo = ({ id, isDeactivated }: ContentActor = {}) =>
   id && !isDeactivated ? () => rootNavigation.navigate('user-profile', { userId: id }) : undefined;
 
+/** Without reasons there is nothing to tell of it. */
+export function openReportedMessage(messageId: string) {
+  if (!useMessagesStore.getState().messages[messageId]?.reasonStats?.length) return;
+  rootNavigation.navigate('reported-message-detail', { messageId });
+}
+
 interface MessageItemProps {
   messageId: string;
   /** The whole message, on its own page. */
@@ -31,9 +37,7 @@ export function MessageItem({ messageId, isReportedMessageDetail = false }: Mess
   const { reportedMember, targetCreateAt, message = '', files = [], reasonStats = [] } = record ?? {};
   const openSender = wayTo(reportedMember);
   const open =
-    reasonStats.length && !isReportedMessageDetail
-      ? () => rootNavigation.navigate('reported-message-detail', { messageId })
-      : undefined;
+    reasonStats.length && !isReportedMessageDetail ? () => openReportedMessage(messageId) : undefined;
   return (
     <View style={tw('flex-row gap-small px-large')}>
       <ContentAvatar
