@@ -32,7 +32,9 @@ export function ContentAuthor({ data, variant = 'small', isLink = false }: Conte
           aria-label={group.name}
           onPress={open}
         />
-        <GroupName group={group} variant={text} onPress={open} className="shrink" />
+        <View style={tw('shrink')}>
+          <GroupName group={group} variant={text} onPress={open} />
+        </View>
       </View>
     );
   }
