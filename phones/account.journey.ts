@@ -30,6 +30,7 @@ phoneJourney(
     await type('forgot_password.input_code', new TOTP({ secret }).generate({ timestamp: state.now() }));
     await press('code_form.submit');
     await see('two_factor.DEDICATED_APP.disable');
+    await gone('two_factor.app_code');
 
     await press('two_factor.DEDICATED_APP.disable');
     await press('two_factor.by_mail');

@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
@@ -19,7 +19,7 @@ interface Method {
   type: TwoFactorType;
   name: TextKey;
   description: TextKey;
-  sheet: ReactElement;
+  Sheet: ComponentType;
   event: string;
 }
 
@@ -28,24 +28,26 @@ const methods: Method[] = [
     type: TwoFactorType.EMAIL,
     name: 'settings:two_factor_authen:security_code_via_email:title',
     description: 'settings:two_factor_authen:security_code_via_email:description',
-    sheet: <EmailSetting />,
+    Sheet: EmailSetting,
     event: TrackingEvent.TWO_FA_EMAIL_CLICKED,
   },
   {
     type: TwoFactorType.DEDICATED_APP,
     name: 'settings:two_factor_authen:security_code_via_app:title',
     description: 'settings:two_factor_authen:security_code_via_app:description',
-    sheet: <AppSetting />,
+    Sheet: AppSetting,
     event: TrackingEvent.TWO_FA_APP_CLICKED,
   },
 ];
 
-function open({ type, sheet, event }: Method, status: TwoFactorStatus) {
+function open({ type, Sheet, event }: Method, status: TwoFactorStatus) {
   const { clearErrors, init2FAEmail } = use2FA.getState().actions;
   clearErrors();
   if (type === TwoFactorType.EMAIL) void init2FAEmail();
+  // The last one may still be on its way out, and what was done in it is over.
+  const ContentComponent = <Sheet key={status} />;
   // A press beside it would lose a code that was half typed.
-  useModalStore.getState().actions.showModal({ isOpen: true, closeOutSide: false, ContentComponent: sheet });
+  useModalStore.getState().actions.showModal({ isOpen: true, closeOutSide: false, ContentComponent });
   trackEvent({ event, sendWithUserId: true, properties: { two_fa_status: status } });
 }
 
