@@ -167,3 +167,38 @@ journey('Pair a community with the NFT of its name', async ({ page, backend, url
     if (garden.isLinkedNft) throw new Error('It is still paired.');
   });
 });
+
+journey('Share out roles, and take one back', async ({ page, backend, url, step }) => {
+  const club = supperClub(backend);
+  const lan = [...backend.state.members.values()].find(({ username }) => username === 'nguyen.thi.lan')!.id;
+  const at = (name: string) => page.getByTestId(name);
+  const enter = async (email: string) => {
+    await signIn(page, url, email);
+    await at('tab_home').waitFor();
+  };
+  await step('somebody to help', async () => {
+    await enter('ann@example.com');
+    await page.goto(`${url}/communities/${club.communityId}/members`);
+    await page.getByPlaceholder('Search').fill('nguyen thi lan');
+    await at('member_search').getByRole('button', { name: 'Menu' }).first().click();
+    await at('member_menu.set_as_admin').click();
+    await page.getByText('The member is an admin now.').waitFor();
+    if (!club.admins.has(lan)) throw new Error('Lan is no admin.');
+  });
+  await step('she sets to work', async () => {
+    await page.evaluate(() => localStorage.removeItem('secure:AuthStorage'));
+    await enter('lan@example.com');
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await at('place_bar.menu').click();
+    await at('header_menu.admin_tools').click();
+    await at('group_administration.general_info').click();
+    await at('general_info.description.edit').click();
+    await at('edit_description').fill('Chúng tôi cùng nấu ăn.');
+  });
+  await step('the role is taken back meanwhile', async () => {
+    club.admins.delete(lan);
+    await at('edit_sheet.save').click();
+    await at('general_info.name.edit').waitFor({ state: 'detached' });
+    if (club.description.startsWith('Chúng')) throw new Error('It was saved all the same.');
+  });
+});

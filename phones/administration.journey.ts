@@ -20,10 +20,12 @@ phoneJourney('Run a community', async ({ backend, see, gone, press, type }) => {
   await see('Only its members see who is in it and what is written.');
   await goBack();
   await press('group_administration.membership_policy');
-  await press('policy.isHiddenMembers.true');
-  await see('Your changes are saved.');
+  await see('policy.isJoinApproval');
+  await press('policy.isInvitedOnly.true');
+  await press('change_settings.confirm');
+  await gone('policy.isJoinApproval'); // nobody asks to join any more
   const { name, privacy, settings } = club;
-  if (name !== 'Supper Club West' || privacy !== 'PRIVATE' || !settings.isHiddenMembers) {
+  if (name !== 'Supper Club West' || privacy !== 'PRIVATE' || !settings.isInvitedOnly) {
     throw new Error(JSON.stringify({ name, privacy, settings }));
   }
 });
