@@ -58,9 +58,9 @@ export function InputModalView({ type, insertLink, insertEmbed }: InputModalView
         onChangeText={setUrl}
       />
       <View style={tw('flex-row justify-end gap-small')}>
-        <ButtonV45.Secondary size="large" useI18n onPress={hide}>
+        <ButtonV45.Tertiary size="large" useI18n onPress={hide}>
           common:btn_cancel
-        </ButtonV45.Secondary>
+        </ButtonV45.Tertiary>
         <ButtonV45.Primary size="large" useI18n disabled={!url || (isLink && !text)} onPress={add}>
           common:text_add
         </ButtonV45.Primary>
