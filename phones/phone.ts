@@ -160,6 +160,21 @@ export function startPhone({ system, app, native, manifest, storage = new Storag
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),
     hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
     type: async (name: string, text: string) => screen.type(await see(name), text),
+    /** Opens a screen of a member to which no press leads. */
+    open: async (route: string, params?: object) => {
+      await reflex();
+      type Navigation = { navigate?: (stack: string, inner: object) => void };
+      type Props = { navigation?: Navigation; route?: { name: string } };
+      type Drawn = { return: Drawn | null; memoizedProps?: Props | null } | null | undefined;
+      for (const { instance } of screen.shown()) {
+        for (let drawn = instance as Drawn; drawn; drawn = drawn.return) {
+          const { navigation, route: own } = drawn.memoizedProps ?? {};
+          if (own?.name !== 'MainStack' || !navigation?.navigate) continue;
+          return navigation.navigate(own.name, { screen: route, params, initial: false });
+        }
+      }
+      throw new Error('Nobody is signed in.');
+    },
     /** Waits until a view has this style, also where an animation brings it about. */
     looks: async (name: string, style: Record<string, unknown>) => {
       const seen = () => screen.styleOf(screen.find(name)!);

@@ -1,0 +1,49 @@
+import { type Travel, phoneJourney } from './journey.ts';
+
+const body = [{ type: 'p', children: [{ text: 'Bún bò, rồi mưa.' }] }];
+
+/** What the page in the web view would say. */
+async function pageIn({ screen, see }: Travel) {
+  await see('Text of the article');
+  const view = screen.all().find(({ name }) => name === 'RNCWebView')!;
+  const { uri } = (view.props.source ?? view.props.newSource) as { uri: string };
+  return {
+    tell: (type: string, payload?: unknown, url = uri) =>
+      screen.emit(view, 'topMessage', { data: JSON.stringify({ type, payload }), url }),
+    /** The messages that the app has sent so far. */
+    heard: () =>
+      screen.commands
+        .filter(({ name }) => name === 'injectJavaScript')
+        .map(({ args }) => /JSON\.parse\((".*")\)/.exec(String(args[0]))?.[1])
+        .flatMap((text) => (text ? [JSON.parse(JSON.parse(text) as string) as { type: string }] : [])),
+  };
+}
+
+phoneJourney('Write an article', async (travel) => {
+  const { open, press, see, type, gone, backend } = travel;
+  const own = () => [...backend.state.contents.values()].findLast((content) => content.type === 'ARTICLE')!;
+  await see('newsfeed_list');
+  await open('create-article');
+  await press('create_article.section.title');
+  await type('create_article.title', 'Một tối ở Huế');
+  await press('create_article.save');
+  await gone('create_article.title');
+  await see('Một tối ở Huế');
+
+  await press('create_article.section.content');
+  const page = await pageIn(travel);
+  page.tell('onLoadEnd', undefined, 'https://elsewhere.example/article/webview/v1');
+  if (page.heard().length) throw new Error('The article went to another page.');
+  page.tell('onLoadEnd');
+  if (page.heard()[0]?.type !== 'initEdit') throw new Error('The page has nothing to begin with.');
+  page.tell('onInitializeEnd');
+  await press('article_toolbar.marks');
+  await press('article_toolbar.bold');
+  const last = JSON.stringify(page.heard().at(-1));
+  if (last !== '{"type":"toggleMark","payload":"bold"}') throw new Error(`The page was told ${last}.`);
+  page.tell('onEditorChange', { rawContent: 'Bún bò, rồi mưa.', contentState: body });
+  await see('Post auto-saved');
+  await press('create_article.save');
+  await gone('article_toolbar.back');
+  if (own().body !== JSON.stringify(body)) throw new Error(`The draft holds ${own().body}.`);
+});
