@@ -7,7 +7,7 @@ declare module '../../navigation/routeParams' {
     'wallet-portfolio': undefined;
     'send-token': undefined;
     'confirm-transaction': undefined;
-    'result-transaction': { isSuccess?: boolean };
+    'result-transaction': { isSuccess?: boolean } | undefined;
     'wallet-settings': undefined;
     security: undefined;
     'change-wallet-password': undefined;
@@ -20,12 +20,12 @@ declare module '../../navigation/routeParams' {
     'send-nft': { hash: string; type: string; entity: string };
     'confirm-transaction-nft': { hash: string; type: string; entity: string };
     'result-transaction-nft': { hash: string; isSuccess?: boolean };
-    'scan-qr-code': { isSendToken?: boolean };
+    'scan-qr-code': { isSendToken?: boolean } | undefined;
     'forgot-wallet-password': undefined;
     'reset-wallet-password': undefined;
     'donate-with-message': { actor?: object; contentId: string };
     'confirm-transaction-donate': undefined;
-    'result-transaction-donate': { isSuccess?: boolean };
+    'result-transaction-donate': { isSuccess?: boolean } | undefined;
     'lucky-wheel-webview': undefined;
   }
 }
