@@ -1,6 +1,7 @@
 // Everything that the backend remembers, new at each start.
 import { randomBytes } from 'node:crypto';
 
+import { FeatureFlag } from '../src/config/featureFlags.ts';
 import { type Mail, mail } from './mails.ts';
 import type { StoredShards } from './chain/shards.ts';
 import type { Wallet } from './chain/wallets.ts';
@@ -146,8 +147,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
       localAppUrl: process.env.APP_URL ?? 'http://localhost:8081',
       maintenance: undefined as { startAt: string; duration: number } | undefined,
       storageStatus: 204,
-      /** Those that are on for phones, by their keys. */
-      features: [] as string[],
+      /** Those that are on for phones, by their keys: the same as in browsers. */
+      features: [...Object.values(FeatureFlag), 'link-nft-user'].filter((key) => !key.startsWith('airdrop')),
     },
     accounts,
     members,
@@ -224,6 +225,8 @@ export function newState({ url, now = Date.now(), secret = randomBytes(32).toStr
     linkedNfts: new Map<string, Set<string>>(),
     steps: new Map<string, string>(),
     identityChecks: new Map<string, number>(),
+    /** What each page of a shown document looks like, by the member's id. */
+    identityDocuments: new Map<string, Map<string, string>>(),
     /** Reasons, by `member target`. */
     reports: new Map<string, string>(),
     /** Chat messages, made up when first asked for. */

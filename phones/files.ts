@@ -18,6 +18,7 @@ export function fileModules(
       this.uri = uri;
     }
     validatePath() {}
+    create() {}
   }
   class FileSystemFile extends Entry {
     get exists() {

@@ -17,6 +17,8 @@ interface Options {
   as?: string | null;
   /** Gives the contents that the member is about to see what the journey looks for. */
   arrange?: (backend: Backend) => void;
+  /** What the member doesn't let the app use, such as "CAMERA". */
+  refuses?: readonly string[];
 }
 
 interface Journey {
@@ -27,6 +29,10 @@ interface Journey {
 
 export const password = 'Welcome-1';
 const journeys: Journey[] = [];
+
+/** Vendors' kits start only with a key. */
+const siteKey = 'a'.repeat(40);
+const keys = { RECAPTCHA_KEY_ANDROID_SBX: siteKey, RECAPTCHA_KEY_IOS_SBX: siteKey };
 
 /** Declares a journey on a phone. It begins on the newsfeed of Ann, and is gone on Android and on iOS. */
 export function phoneJourney(name: string, travel: Journey['travel'], options: Options = {}) {
@@ -45,15 +51,15 @@ process.on('unhandledRejection', (reason, promise) => {
 
 /** Returns what went wrong: nothing, when the journey was a good one. */
 export async function go(build: Build, { travel, options }: Journey) {
-  const { as: member = 'ann@example.com', arrange } = options;
+  const { as: member = 'ann@example.com', arrange, refuses } = options;
   const backend = await start();
   arrange?.(backend);
-  const manifest = { name: 'App', slug: 'app', extra: readSettings(backend.env) };
+  const manifest = { name: 'App', slug: 'app', extra: readSettings({ ...backend.env, ...keys }) };
   const storage = new Storage();
   const phones: Phone[] = [];
   const turnOn = (tapped?: object) => {
     phones.at(-1)?.turnOff();
-    const phone = startPhone({ ...build, manifest, storage, tapped });
+    const phone = startPhone({ ...build, manifest, storage, tapped, refuses });
     phones.push(phone);
     running.add(phone);
     return phone;

@@ -16,6 +16,8 @@ export interface PhoneOptions {
   storage?: Storage;
   /** The push message whose tap starts the app. */
   tapped?: object;
+  /** What the member doesn't let the app use, such as "CAMERA". */
+  refuses?: readonly string[];
 }
 
 /** The classes that Expo's native core puts into every runtime. */
@@ -36,7 +38,15 @@ const expoClasses = `(() => {
 
 const timeLimit = 20_000; // on a busy machine
 
-export function startPhone({ system, app, native, manifest, storage = new Storage(), tapped }: PhoneOptions) {
+export function startPhone({
+  system,
+  app,
+  native,
+  manifest,
+  storage = new Storage(),
+  tapped,
+  refuses,
+}: PhoneOptions) {
   const screen = createScreen(native.hasView);
   const faults: string[] = [];
   const onError = (error: any) => void faults.push(String(error?.stack ?? error));
@@ -116,7 +126,7 @@ export function startPhone({ system, app, native, manifest, storage = new Storag
   global.nativeModuleProxy = modules;
   global.expo = { ...expo, modules, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) };
   const known: Record<string, Module> = {
-    ...phoneModules({ system, manifest, storage, tapped, screen, global, emit, onError }),
+    ...phoneModules({ system, manifest, storage, tapped, refuses, screen, global, emit, onError }),
     ...workletModules(context, screen, onError),
   };
 

@@ -1,5 +1,5 @@
 // A member's own profiles, settings, first steps and farewell.
-import { randomUUID } from 'node:crypto';
+import { createHash, randomUUID } from 'node:crypto';
 
 import { mailCode, spendCode } from '../../codes.ts';
 import { answer, body, type Call, done, languageOf, me, refuse, routes } from '../../http.ts';
@@ -154,38 +154,65 @@ account.get('/me/ekyc/check-eligibility', (c) =>
   answer(c, { isEligible: !me(c).isVerified && !me(c).primaryId, canAttemptVerification: triesLeft(c) > 0 }),
 );
 
-async function checkedPicture(c: Call) {
+/** The document that a member has shown in this run, and the pictures of it. */
+const shownDocument = (c: Call) => {
+  const { identityDocuments } = c.env.state;
+  const userId = c.get('userId');
+  if (!identityDocuments.has(userId)) identityDocuments.set(userId, new Map());
+  return identityDocuments.get(userId)!;
+};
+
+/** Refuses what can't be checked. A picture that is not what it should be costs an attempt. */
+async function checkedPicture(c: Call, isFace = false) {
   if (!c.req.header('x-security-token')) refuse(403, 'auth.security_token.invalid');
   if (me(c).isVerified) refuse(400, 'user.ekyc.id_has_been_verified');
   if (triesLeft(c) <= 0) refuse(400, 'user.ekyc.exceed_limit');
-  const { imageId = '', imageType } = await body<{ imageId: string; imageType: string }>(c);
-  if (uploadOf(c, imageId)) return imageType;
-  c.env.state.identityChecks.set(c.get('userId'), tries - triesLeft(c) + 1);
-  return refuse(400, 'user.ekyc.unreadable');
+  const { imageId = '', imageType = '' } = await body<{ imageId: string; imageType: string }>(c);
+  const file = uploadOf(c, imageId)?.file;
+  const pages = shownDocument(c);
+  const hash =
+    file &&
+    createHash('sha256')
+      .update(await file.bytes())
+      .digest('hex');
+  const isOtherPage = imageType === 'cccd_back' && pages.get('cccd_front') === hash;
+  const hasDocument = pages.has('passport') || (pages.has('cccd_front') && pages.has('cccd_back'));
+  if (!hash || isOtherPage || (isFace && !hasDocument)) {
+    c.env.state.identityChecks.set(c.get('userId'), tries - triesLeft(c) + 1);
+    return refuse(400, 'user.ekyc.unreadable');
+  }
+  if (!isFace) pages.set(imageType, hash);
+  return imageType;
 }
 account.post('/me/ekyc/id-check', async (c) => {
   const imageType = await checkedPicture(c);
   const { fullname, birthday = '1990-01-01', gender } = me(c);
-  const isBack = imageType === 'cccd_back';
   const document = imageType === 'passport' ? 'Passport' : 'CCCD';
+  const issued = {
+    issueDate: '2021-04-12',
+    issuedBy: 'Cục Cảnh sát quản lý hành chính về trật tự xã hội',
+    nationality: 'Việt Nam',
+  };
+  if (imageType === 'cccd_back') return answer(c, { idType: document, ...issued });
   return answer(c, {
     idType: document,
-    ...(isBack
-      ? { issueDate: '2021-04-12', issuedBy: 'Cục Cảnh sát quản lý hành chính về trật tự xã hội' }
+    fullname: fullname.toUpperCase(),
+    id: document === 'Passport' ? 'C1234567' : '079090001234',
+    birthday,
+    sex: gender === 'FEMALE' ? 'Nữ' : 'Nam',
+    expiry: '2031-04-12',
+    ...(document === 'Passport'
+      ? { ...issued, birthplace: 'Hồ Chí Minh', passportIdNo: '079090001234' }
       : {
-          fullname: fullname.toUpperCase(),
-          id: document === 'Passport' ? 'C1234567' : '079090001234',
-          birthday,
-          sex: gender === 'FEMALE' ? 'Nữ' : 'Nam',
-          nationality: 'Việt Nam',
-          expiry: '2031-04-12',
-          address: '12 Lê Lợi, Hồ Chí Minh',
-          ...(document === 'Passport' && { birthplace: 'Hồ Chí Minh', passportIdNo: '079090001234' }),
+          city: 'Hồ Chí Minh',
+          district: 'Quận 1',
+          ward: 'Bến Nghé',
+          address: '12 Lê Lợi, Bến Nghé, Quận 1',
         }),
   });
 });
 account.post('/me/ekyc/face-check', async (c) => {
-  await checkedPicture(c);
+  await checkedPicture(c, true);
   me(c).isVerified = true;
   return done(c);
 });

@@ -40,6 +40,7 @@ export const menuScreens = {
     import('./devices/ReviewSessionScreen').then((file) => file.ReviewSessionScreen),
   'login-logs': () => import('./devices/LoginLogsScreen').then((file) => file.LoginLogsScreen),
   'privacy-center': () => import('./privacy/PrivacyCenterScreen').then((file) => file.PrivacyCenterScreen),
+  'verify-profile': () => import('./ekyc/EKYCScreen').then((file) => file.EKYCScreen),
   'language-setting': () =>
     import('./language/LanguageSettingScreen').then((file) => file.LanguageSettingScreen),
 } satisfies Screens;

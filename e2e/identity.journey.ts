@@ -1,0 +1,77 @@
+import type { Page } from 'playwright-core';
+
+import { journey } from './journey.ts';
+import { openMenu } from './menu.ts';
+import { signIn } from './signIn.ts';
+
+/** What the camera sees where it should see something else. */
+const hold = (page: Page, subject: string, other: string) =>
+  page.evaluate(
+    ([wanted, held]) => {
+      const { camera } = (globalThis as any).standIns; // oxlint-disable-line typescript/no-explicit-any
+      camera.clear();
+      if (held) camera.hold(wanted, held);
+    },
+    [subject, other],
+  );
+
+journey('Prove who one is', async ({ page, url, step }) => {
+  const next = page.getByTestId('ekyc.next');
+  const take = async () => {
+    await page.getByTestId('ekyc.capture.take').click();
+    await page.getByTestId('ekyc.capture.use').click();
+  };
+  const isAccepted = () => page.getByText('Ảnh đạt yêu cầu.').waitFor();
+
+  await signIn(page, url, 'lan@example.com');
+  await step('the way there', async () => {
+    await openMenu(page);
+    await page.getByTestId('menu.verify').click();
+    await page.getByTestId('ekyc.start').click();
+  });
+  await step('the camera', async () => {
+    await next.click();
+    await page.getByTestId('ekyc.capture.take').waitFor();
+  });
+  await step('the front of a card', async () => {
+    await take();
+    await isAccepted();
+  });
+  await step('the front again, where its back is asked for', async () => {
+    await hold(page, 'back', 'card');
+    await next.click();
+    await take();
+    await page.getByRole('alert').waitFor();
+  });
+  await step('the connection goes while the back is checked', async () => {
+    await hold(page, '', '');
+    await page.route('**/id-check', (route) => route.abort(), { times: 1 });
+    await next.click();
+    await take();
+    await page.getByRole('alert').waitFor();
+  });
+  await step('the back', async () => {
+    await next.click();
+    await take();
+    await isAccepted();
+  });
+  await step('what was read', () => next.click());
+  await step('no face after all', async () => {
+    await page.getByTestId('ekyc.confirm').click();
+    await page.getByTestId('ekyc.capture.close').click();
+    await page.getByTestId('alert_modal.confirm').waitFor();
+  });
+  await step('a face', async () => {
+    await page.getByTestId('alert_modal.confirm').click();
+    await page.getByTestId('ekyc.capture.take').click();
+  });
+  await step('verified', async () => {
+    await page.getByTestId('ekyc.capture.use').click();
+    await page.getByTestId('ekyc.result').waitFor();
+  });
+  await step('others see it', async () => {
+    await page.getByTestId('ekyc.result').getByRole('button').click();
+    await openMenu(page);
+    await page.getByTestId('menu.verify').waitFor({ state: 'detached' });
+  });
+});
