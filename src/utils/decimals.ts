@@ -31,3 +31,11 @@ export function addDecimals(...amounts: Amount[]) {
   ];
   return `${sum < 0n ? '-' : ''}${whole}${fraction && `.${fraction}`}`;
 }
+
+/** The exact product. What is no number counts as nothing. */
+export function multiplyDecimals(amount: Amount, factor: Amount) {
+  const texts = [amount, factor].map((text) => plainDecimal(text) ?? '0');
+  const decimals = texts.reduce((sum, text) => sum + (text.split('.')[1]?.length ?? 0), 0);
+  const product = texts.reduce((total, text) => total * BigInt(text.replace('.', '')), 1n);
+  return addDecimals(`${product}e-${decimals}`);
+}

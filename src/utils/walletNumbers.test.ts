@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 
-import { addDecimals, plainDecimal } from './decimals';
+import { addDecimals, multiplyDecimals, plainDecimal } from './decimals';
+import { validateAddress } from './walletAddress';
 import {
   formatNumberDecimalDigits as digits,
   formatNumberLargeUSD as largeUSD,
@@ -52,3 +53,20 @@ test('adds amounts to the last digit', () => {
     undefined,
   ]);
 });
+
+test.each([
+  ['1.15', '100', '115'],
+  ['0.1', 3e-7, '0.00000003'],
+  [undefined, '2', '0'],
+])('%s times %s is exactly %s', (amount, factor, product) =>
+  expect(multiplyDecimals(amount, factor)).toBe(product),
+);
+
+test.each([
+  ['0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAed', true],
+  ['0x5aaeb6053f3e94c9b9a09f33669435e7ef1beaed', true],
+  ['0x5aAeb6053F3E94C9b9A09f33669435E7Ef1BeAeD', false], // one letter's case is a slip
+  ['0x5aaeb6053f3e94c9b9a09f33669435e7ef1beae', false],
+  ['5aaeb6053f3e94c9b9a09f33669435e7ef1beaed', false],
+  [undefined, false],
+])('%s is an address: %s', (address, isAddress) => expect(validateAddress(address)).toBe(isAddress));

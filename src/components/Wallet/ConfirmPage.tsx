@@ -1,0 +1,105 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { type ReactNode, useState } from 'react';
+import { View } from 'react-native';
+
+import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
+import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
+import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { tw } from '../../baseComponents/v4.5/tw';
+import type { TextKey } from '../../locales/i18n';
+import { followOperation } from '../../store/wallet/walletSession';
+import { useWalletStore } from '../../store/wallet/walletStore';
+import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
+import { FormTransactionPassword } from './FormTransactionPassword';
+import { useWalletPassword } from './useWalletPassword';
+
+interface Sending {
+  /** Once it is accepted, with the operation's hash. */
+  onNext: (opHash: string) => void;
+  /** It was not sent. The member has been told why. */
+  onError: () => void;
+}
+
+interface ConfirmPageProps {
+  title?: TextKey;
+  confirmLabel?: TextKey;
+  /** What is signed, above the password. */
+  children: (isBusy: boolean) => ReactNode;
+  /** Sends it from the open wallet. */
+  send: (sending: Sending) => void;
+  /** Gets what the result page tells. It calls back in any case; without a hash nothing is known of a transaction. */
+  lookUp?: (transactionHash: string, onDone: () => void) => void;
+  /** Puts the result in place of this page. Neither true nor false: it is still on its way. */
+  showResult: (isSuccess: boolean | undefined) => void;
+  /**
+   * Whoever leaves while it is on its way comes here: past the form, which could send it once more. The payment goes on.
+   */
+  onLeave: () => void;
+}
+
+const outcomes = { success: true, failed: false, unknown: undefined };
+
+/** Has the wallet's password typed, signs and sends, and waits until the chain tells how it ended. */
+export function ConfirmPage({
+  title = 'chain:title_confirm_transaction',
+  confirmLabel = 'chain:btn_confirm',
+  children,
+  send,
+  lookUp = (_, onDone) => onDone(),
+  showResult,
+  onLeave,
+}: ConfirmPageProps) {
+  const [isSending, setSending] = useState(false);
+  const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();
+  const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(() => {
+    setSending(true);
+    send({
+      onError: () => setSending(false),
+      onNext: (opHash) => {
+        followOperation(opHash, ({ outcome, data }) => {
+          lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
+          void useWalletStore.getState().actions.getWalletDetail();
+        });
+      },
+    });
+  });
+  const isBusy = isUnlocking || isSending;
+  const finish = useLeaveQuestion(isBusy, (_, close) => close(onLeave));
+  // Somebody may have gone on to another screen meanwhile: they see the result when they return.
+  useFocusEffect(() => {
+    if (end) finish(() => showResult(end.isSuccess));
+  });
+  const footRef = useToastFoot(!isBusy);
+  return (
+    <View testID="confirm_payment" style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <HeaderV45
+        disableInsetTop={false}
+        useI18n
+        headerTitle={isBusy ? undefined : { title: { text: title } }}
+        leftAction={isBusy ? [{ type: 'processing', text: 'chain:text_processing' }] : undefined}
+      />
+      <FormScroll contentContainerStyle={tw('p-large gap-xLarge')}>
+        {children(isBusy)}
+        {!isBusy && <DividerV45 />}
+        {!isBusy && <FormTransactionPassword useFormData={useFormData} onSubmit={unlock} />}
+      </FormScroll>
+      {!isBusy && (
+        <View ref={footRef} style={tw('p-large')}>
+          <ButtonV45.Primary
+            testID="confirm_payment.confirm"
+            size="large"
+            useI18n
+            disabled={!canUnlock}
+            onPress={unlock}
+          >
+            {confirmLabel}
+          </ButtonV45.Primary>
+        </View>
+      )}
+      <KeyboardSpacer />
+    </View>
+  );
+}

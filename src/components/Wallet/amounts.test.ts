@@ -1,0 +1,33 @@
+import { expect, test } from 'vitest';
+
+import { getStateBottomButtom, readAmount } from './amounts';
+
+test.each([
+  ['1234.5', '1,234.5', '1,234.5'],
+  ['1,234.50', '1,234.50', '1,234.5'], // a zero may be followed by another digit
+  ['1.', '1.', '1'],
+  ['007', '7', '7'],
+  ['.5', '0.5', '0.5'],
+  ['1.2.3', '1.23', '1.23'],
+  ['..5', '5', '5'],
+  ['1,,000', '1,000', '1,000'],
+  ['1.123456789', '1.12345678', '1.12345678'],
+  ['12345678901234567890', '12,345,678,901,234,567,890', '12,345,678,901,234,567,890'],
+  ['.', '0.', '0'],
+  ['QAV 12', '12', '12'],
+  ['abc', '', ''],
+])('shows “%s” as “%s” and keeps “%s”', (typed, shown, value) =>
+  expect(readAmount(typed)).toEqual({ shown, value }),
+);
+
+const prevStateInfo = { addressTo: '0xAb', amount: '1234.5' };
+const checked = { recipientInfo: {}, estimateTransactionFee: { amount: '1234.5' }, prevStateInfo };
+test.each([
+  ['the same in other letters', '0xaB', '1,234.5', checked, false],
+  ['another amount', '0xAb', '1,234.6', checked, true],
+  ['another address', '0xAc', '1,234.5', checked, true],
+  ['nothing looked up yet', '0xAb', '1,234.5', { ...checked, estimateTransactionFee: {} }, true],
+  ['no recipient found', '0xAb', '1,234.5', { ...checked, prevStateInfo: { amount: '1234.5' } }, true],
+])('with %s, a payment needs a new check: %5$s', (_, address, amount, state, isNeeded) =>
+  expect(getStateBottomButtom(state, address, amount)).toBe(isNeeded),
+);
