@@ -10,5 +10,6 @@ declare module '../../navigation/routeParams' {
 /** Where the app cannot show what was asked for. */
 export const fallbackScreens = {
   'not-found': () => import('./NotFound').then((file) => file.NotFound),
-  'unsupport-feature': () => import('./UnsupportFeature').then((file) => file.UnsupportFeature),
+  'unsupport-feature': () =>
+    import('../../components/frame/UnsupportFeature').then((file) => file.UnsupportFeature),
 } satisfies Screens;

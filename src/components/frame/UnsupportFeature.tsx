@@ -1,7 +1,7 @@
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { ScreenFrame } from '../../components/frame/ScreenFrame';
+import { ScreenFrame } from './ScreenFrame';
 
 /** For what only the web site can do. Also drawn in place of a screen's own content. */
 export const UnsupportFeature = () => (
