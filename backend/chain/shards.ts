@@ -24,10 +24,17 @@ const { encryptShard } = shardCipher({
   scrypt: (secret, salt, options, length) => derive(secret, salt, length, options),
 });
 
+function split(memberId: string) {
+  const slope = createHash('sha256').update(`line of ${memberId}`).digest('hex');
+  return splitKey(BigInt(ownerKeyOf(memberId)), BigInt(`0x${slope}`));
+}
+
+/** What the device keeps on which such a wallet was made. */
+export const deviceEntryOf = (memberId: string) => encryptShard(split(memberId)[0]!, walletPassword);
+
 /** The shards of a wallet that the world begins with: as if its owner had made it on a device that is lost. */
 async function firstShards(memberId: string): Promise<StoredShards> {
-  const slope = createHash('sha256').update(`line of ${memberId}`).digest('hex');
-  const [, serverShard, recoveryShard] = splitKey(BigInt(ownerKeyOf(memberId)), BigInt(`0x${slope}`));
+  const [, serverShard, recoveryShard] = split(memberId);
   const [encryptedRecoveryShare, encryptedRecoveryCode, hashedRecoveryCode, hashedPassword] =
     await Promise.all([
       encryptShard(recoveryShard, recoveryKey),

@@ -24,6 +24,7 @@ export function useWalletPassword(onUnlocked: () => void) {
       password,
       onSuccess: () => {
         setUnlocking(false);
+        useFormData.reset(); // nobody needs it any more
         onUnlocked();
       },
       onError: (failure) => {

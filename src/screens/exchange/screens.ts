@@ -1,10 +1,11 @@
 import type { Screens } from '../../navigation/routeParams';
+import type { SwapPairItem } from '../../store/wallet/swapRecords';
 
 declare module '../../navigation/routeParams' {
   interface RouteParams {
     'swap-token-main': undefined;
     'swap-token-review': undefined;
-    'swap-token-result': { isSuccess?: boolean; data?: object };
+    'swap-token-result': { isSuccess?: boolean; data?: SwapPairItem[] } | undefined;
     'swap-token-settings': undefined;
     'redeem-token-welcome': undefined;
     'redeem-token-select-wallets': undefined;
@@ -18,4 +19,9 @@ declare module '../../navigation/routeParams' {
 }
 
 /** Tokens for other tokens: swap and redemption. */
-export const exchangeScreens = {} satisfies Screens;
+export const exchangeScreens = {
+  'swap-token-main': () => import('./swap/SwapTokenMain').then((file) => file.SwapTokenMain),
+  'swap-token-review': () => import('./swap/SwapTokenReview').then((file) => file.SwapTokenReview),
+  'swap-token-result': () => import('./swap/SwapTokenResult').then((file) => file.SwapTokenResult),
+  'swap-token-settings': () => import('./swap/SwapTokenSettings').then((file) => file.SwapTokenSettings),
+} satisfies Screens;

@@ -1,0 +1,71 @@
+import { View } from 'react-native';
+
+import { Pulsing } from '../../../baseComponents/animation/Pulsing';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { Icon } from '../../../baseComponents/Icon/Icon';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { useT } from '../../../locales/i18n';
+import { useModalStore } from '../../../store/modalStore';
+import { buyOf, getTokenRateInPool, quoteOnShow, sellOf } from '../../../store/wallet/swapHelpers';
+import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
+import { useWalletStore } from '../../../store/wallet/walletStore';
+import { formatNumberDecimalDigits } from '../../../utils/walletNumbers';
+import { DetailSwapToken } from './DetailSwapToken';
+import { useTokenDecimals } from './useTokenDecimals';
+
+const openDetails = () =>
+  useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <DetailSwapToken /> });
+
+function Fee() {
+  const t = useT();
+  const fee = useSwapTokenStore((state) => quoteOnShow(state)?.networkFee);
+  const symbol = useWalletStore((state) => state.platFormToken.symbol);
+  const isOpen = useModalStore((state) => Boolean(state.modal?.isOpen));
+  return (
+    <ButtonV45
+      testID="swap.fee"
+      hitSlop={10}
+      ignoreInternet
+      onPress={openDetails}
+      className="flex-row items-center justify-end"
+    >
+      <TextComponentV45.BodyMRegular numberOfLines={1} className="shrink">
+        {`${t('chain:token_swap_qav_wallet:text_fee')}: ~${formatNumberDecimalDigits(fee, 2, false)} ${symbol}`}
+      </TextComponentV45.BodyMRegular>
+      <Icon icon={isOpen ? 'iconChevronUp' : 'iconChevronDown'} size={24} />
+    </ButtonV45>
+  );
+}
+
+/** What one token costs in the other, and what the network takes. */
+export function BottomInfo({ isBusy, hideFee }: { isBusy: boolean; hideFee: boolean }) {
+  const sell = useSwapTokenStore((state) => sellOf(state.pairToken));
+  const buy = useSwapTokenStore((state) => buyOf(state.pairToken));
+  const quoted = useSwapTokenStore((state) => quoteOnShow(state)?.executionPrice);
+  const pool = useSwapTokenStore((state) => state.pools[state.selectedTokenAddress]);
+  const decimals = useTokenDecimals(buy?.address);
+  const rate = formatNumberDecimalDigits(quoted ?? getTokenRateInPool(sell?.address, pool), decimals, false);
+  return (
+    <View style={tw('h-6 flex-row items-center gap-small')}>
+      <TextComponentV45.BodyMRegular
+        testID="swap.rate"
+        numberOfLines={1}
+        color={colorTokens.colorTextSubtitle}
+        style={{ flex: 3 }}
+      >
+        {`1 ${sell?.symbol ?? ''} = ~${rate} ${buy?.symbol ?? ''}`}
+      </TextComponentV45.BodyMRegular>
+      <View style={[tw('items-end'), { flex: 2 }]}>
+        {isBusy ? (
+          <Pulsing speed={500} targetOpacityValue={0.5}>
+            <View style={[tw('h-5 rounded-pill bg-colorBackgroundPlaceholder'), { width: 56 }]} />
+          </Pulsing>
+        ) : (
+          !hideFee && <Fee />
+        )}
+      </View>
+    </View>
+  );
+}

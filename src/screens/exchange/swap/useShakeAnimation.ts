@@ -1,0 +1,20 @@
+import { useState } from 'react';
+import { Animated, Easing } from 'react-native';
+
+import { isStill } from '../../../baseComponents/animation/isStill';
+
+const reach = 10;
+const easing = Easing.bezier(0.35, 0.7, 0.5, 0.7);
+
+/** Shakes a view sideways, to remind of something that was left out. */
+export function useShakeAnimation() {
+  const [offset] = useState(() => new Animated.Value(0));
+  const shake = () => {
+    if (isStill()) return;
+    const to = (toValue: number) =>
+      Animated.timing(offset, { toValue, duration: 80, easing, useNativeDriver: true });
+    const rest = Animated.spring(offset, { toValue: 0, mass: 0.5, useNativeDriver: true });
+    Animated.sequence([to(reach), to(-reach), to(reach), to(-reach), rest]).start();
+  };
+  return { shake, animatedStyle: { transform: [{ translateX: offset }] } };
+}
