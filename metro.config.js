@@ -11,7 +11,15 @@ config.resolver.requireCycleIgnorePatterns = [/node_modules\//, /src\/(store|scr
 // lists of the animations and what the navigators would draw stay out of the first script.
 const unused =
   /AnimatedFlatList|AnimatedSectionList|BottomTabItem|uuid\.web|elements.lib.module.(Badge|Button|Header.Header(BackButton|Button)?)\.js$/;
+// The kit that reaches MetaMask asks for two modules that phones don't have.
+const forMetamask = {
+  'node:crypto': './src/platform/metamask/nodeCrypto.ts',
+  '@react-native-async-storage/async-storage': './src/platform/metamask/asyncStorage.ts',
+};
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (forMetamask[name] && /[\\/]@metamask[\\/]/.test(context.originModulePath)) {
+    return { type: 'sourceFile', filePath: require.resolve(forMetamask[name]) };
+  }
   // Where its own source of random bytes is asked for, phones give it theirs: see src/platform/bcrypt.ts.
   if (name === 'crypto' && /[\\/]bcryptjs[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   const found = context.resolveRequest(context, name, platform);

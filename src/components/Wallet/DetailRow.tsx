@@ -8,6 +8,8 @@ import type { TextKey } from '../../locales/i18n';
 
 interface DetailRowProps {
   label: TextKey;
+  /** Explains the name, beside it. */
+  help?: ReactNode;
   /** As it is to be read, in the member's language. */
   value?: string;
   /** Smaller, under the value. */
@@ -17,11 +19,14 @@ interface DetailRowProps {
 }
 
 /** One fact of a payment, its name on the left. */
-export const DetailRow = ({ label, value, below, children }: DetailRowProps) => (
+export const DetailRow = ({ label, help, value, below, children }: DetailRowProps) => (
   <View style={tw('flex-row justify-between gap-large')}>
-    <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle}>
-      {label}
-    </TextComponentV45.BodyMRegular>
+    <View style={tw('shrink flex-row items-center gap-tiny')}>
+      <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="shrink">
+        {label}
+      </TextComponentV45.BodyMRegular>
+      {help}
+    </View>
     {children ?? (
       <View style={tw('shrink items-end')}>
         <TextComponentV45.BodyMMedium className="text-right">{value}</TextComponentV45.BodyMMedium>

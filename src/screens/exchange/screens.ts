@@ -24,4 +24,18 @@ export const exchangeScreens = {
   'swap-token-review': () => import('./swap/SwapTokenReview').then((file) => file.SwapTokenReview),
   'swap-token-result': () => import('./swap/SwapTokenResult').then((file) => file.SwapTokenResult),
   'swap-token-settings': () => import('./swap/SwapTokenSettings').then((file) => file.SwapTokenSettings),
+  'redeem-token-welcome': () =>
+    import('./redemption/RedeemTokenWelcome').then((file) => file.RedeemTokenWelcome),
+  'redeem-token-select-wallets': () =>
+    import('./redemption/RedeemTokenSelectWallets').then((file) => file.RedeemTokenSelectWallets),
+  'redeem-token-fill-wallet': () =>
+    import('./redemption/RedeemTokenFillWallet').then((file) => file.RedeemTokenFillWallet),
+  'redeem-token-preview-info': () =>
+    import('./redemption/RedeemTokenPreviewInfo').then((file) => file.RedeemTokenPreviewInfo),
+  'redeem-token-main': () => import('./redemption/RedeemTokenMain').then((file) => file.RedeemTokenMain),
+  'connect-metamask': () => import('./externalWallets/ConnectMetamask').then((file) => file.ConnectMetamask),
+  'confirm-redeem-info': () =>
+    import('./redemption/ConfirmRedeemInfo').then((file) => file.ConfirmRedeemInfo),
+  'confirm-redeem-token': () =>
+    import('./redemption/ConfirmRedeemToken').then((file) => file.ConfirmRedeemToken),
 } satisfies Screens;

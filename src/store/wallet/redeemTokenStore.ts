@@ -4,6 +4,7 @@ import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { ValidationError } from '../../wallet-core/account/errors';
 import type { RedemptionOnChain } from '../../wallet-core/account/QavSmartAccount';
+import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
 import type { RedemptionInfo } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
@@ -20,8 +21,14 @@ const initialState = {
   loadingGetRedemption: false,
   refreshingGetRedemption: false,
   redemptionOnChain: {} as Partial<RedemptionOnChain>,
-  /** An accepted release stays `loading` until its end is known. */
-  redeemTokenState: { loading: false, isError: false, isRedeemed: false, isRedeemedSuccess: false },
+  /** An accepted release stays `loading` until its end is known; `isPending` when nobody could say in time. */
+  redeemTokenState: {
+    loading: false,
+    isError: false,
+    isRedeemed: false,
+    isRedeemedSuccess: false,
+    isPending: false,
+  },
   checkAddressState: { loading: false, arbAddress: '', canUse: false },
 };
 
@@ -53,6 +60,8 @@ interface RedeemTokenStore extends State {
     resetConfirmRateState: () => void;
     resetRedeemTokenState: () => void;
     setLoadingRedeemToken: (loading: boolean) => void;
+    /** Keeps what the chain said of a release. */
+    endRedeeming: (outcome: TransactionReceiptEvent['outcome']) => void;
     /** Also drops a check that still runs: an address that was given up receives nothing. */
     resetCheckAddressState: () => void;
   };
@@ -127,7 +136,7 @@ const redeemTokenStore = (set: Set<RedeemTokenStore>, get: Get<RedeemTokenStore>
         const isSame = sameMember();
         const write = (changes: Partial<State['redeemTokenState']>, step: string) =>
           set((draft) => void Object.assign(draft.redeemTokenState, changes), `redeemVoucherToken ${step}`);
-        write({ loading: true, isRedeemed: true }, 'Start');
+        write({ loading: true, isRedeemed: true, isPending: false }, 'Start');
         try {
           await getAuthSigner();
           const opHash = await (await getSmartAccount()).redeemVoucherToken({ redemptionAddress });
@@ -173,6 +182,17 @@ const redeemTokenStore = (set: Set<RedeemTokenStore>, get: Get<RedeemTokenStore>
         put({ redeemTokenState: initialState.redeemTokenState }, 'resetRedeemTokenState'),
       setLoadingRedeemToken: (loading) =>
         set((draft) => void (draft.redeemTokenState.loading = loading), 'setLoadingRedeemToken'),
+      endRedeeming: (outcome) => {
+        const hasFailed = outcome === 'failed';
+        const redeemTokenState = {
+          loading: false,
+          isError: hasFailed,
+          isRedeemed: true,
+          isRedeemedSuccess: !hasFailed,
+          isPending: outcome === 'unknown',
+        };
+        put({ redeemTokenState }, `endRedeeming ${outcome}`);
+      },
       resetCheckAddressState: () => {
         requests.drop('address');
         put({ checkAddressState: initialState.checkAddressState }, 'resetCheckAddressState');

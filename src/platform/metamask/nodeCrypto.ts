@@ -1,0 +1,2 @@
+/** The kit of MetaMask asks Node for random bytes, also on phones. */
+export default { webcrypto: globalThis.crypto };

@@ -1,0 +1,66 @@
+import { AppState } from 'react-native';
+
+import { getEnv } from '../config/env';
+import { links } from './links';
+import type { OutsideWallet } from './outsideWalletTypes';
+
+/** The kit can ask for the wallet app at any time; only what the member has just pressed may open it. */
+const openDeeplink = (link: string) => {
+  if (AppState.currentState === 'active') void links.open(link).catch(() => undefined);
+};
+
+async function start(): Promise<OutsideWallet> {
+  const { MetaMaskSDK, MetaMaskSDKEvent } = await import('@metamask/sdk');
+  const sdk = new MetaMaskSDK({
+    communicationServerUrl: getEnv('COMM_SERVER_URL') || undefined,
+    infuraAPIKey: getEnv('INFURA_API_KEY') || undefined,
+    readonlyRPCMap: { '0x539': getEnv('NEXT_PUBLIC_PROVIDER_RPCURL') ?? '' },
+    dappMetadata: { name: getEnv('APP_NAME') ?? '', url: getEnv('PUBLIC_WEB_URL') },
+    logging: { developerMode: false, plaintext: false },
+    storage: { enabled: true },
+    i18nOptions: { enabled: true },
+    checkInstallationImmediately: false,
+    // What members do here is not told to others.
+    enableAnalytics: false,
+    useDeeplink: true,
+    openDeeplink,
+  });
+  await sdk.init();
+  const provider = () => {
+    const found = sdk.getProvider();
+    if (!found) throw new Error('MetaMask can’t be reached.');
+    return found;
+  };
+  let connectionStatus: string | undefined = sdk.getWalletStatus();
+  return {
+    request: async <Answer>(method: string, params: unknown[] = []) =>
+      (await provider().request<Answer>({ method, params })) as Answer,
+    read: () => ({
+      account: sdk.getProvider()?.getSelectedAddress() ?? undefined,
+      connectionStatus,
+    }),
+    onChange: (listener) => {
+      const onStatus = (status: unknown) => {
+        connectionStatus = String(status);
+        listener();
+      };
+      sdk.on(MetaMaskSDKEvent.ConnectionStatus, onStatus);
+      sdk.getProvider()?.on('accountsChanged', listener);
+      return () => {
+        sdk.off(MetaMaskSDKEvent.ConnectionStatus, onStatus);
+        sdk.getProvider()?.removeListener('accountsChanged', listener);
+      };
+    },
+  };
+}
+
+let opening: Promise<OutsideWallet> | undefined;
+
+/** Reaches the MetaMask app on this phone. Its kit is large, and comes only for who links a wallet. */
+export function openOutsideWallet() {
+  opening ??= start().catch((error: unknown) => {
+    opening = undefined; // the next one who asks tries again
+    throw error;
+  });
+  return opening;
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+
+import { captureExceptionWithSentry } from '../../../platform/crashReporting';
+import { openOutsideWallet } from '../../../platform/outsideWallet';
+import type { OutsideWallet } from '../../../platform/outsideWalletTypes';
+
+const hearNothing = () => () => {};
+
+/** How the app stands with the outside wallet. Until its kit is there, nothing is known. */
+export function useOutsideWallet() {
+  const [wallet, setWallet] = useState<OutsideWallet>();
+  useEffect(() => {
+    let isGone = false;
+    openOutsideWallet().then((opened) => {
+      if (!isGone) setWallet(opened);
+    }, captureExceptionWithSentry);
+    return () => {
+      isGone = true;
+    };
+  }, []);
+  const listen = wallet?.onChange ?? hearNothing;
+  return {
+    isReady: Boolean(wallet),
+    account: useSyncExternalStore(listen, () => wallet?.read().account),
+    connectionStatus: useSyncExternalStore(listen, () => wallet?.read().connectionStatus),
+  };
+}

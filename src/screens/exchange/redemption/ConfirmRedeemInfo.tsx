@@ -1,0 +1,72 @@
+import { useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
+import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
+import { rootNavigation } from '../../../navigation/navigation';
+import { walletRouteNames } from '../../../navigation/routeNames';
+import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
+import { useWalletStore } from '../../../store/wallet/walletStore';
+import { ConfirmPage } from './ConfirmPage';
+import { Note } from './Note';
+
+const toWallet = () =>
+  rootNavigation.replaceListScreenByNewScreen(
+    [
+      walletRouteNames.redeemTokenWelcome,
+      walletRouteNames.redeemTokenSelectWallets,
+      walletRouteNames.redeemTokenFillWallet,
+      walletRouteNames.redeemTokenPreviewInfo,
+      walletRouteNames.confirmRedeemInfo,
+    ],
+    { name: walletRouteNames.walletPortfolio },
+  );
+
+/** Agrees to the rate, and says where the tokens go. Then the platform takes its time. */
+export function ConfirmRedeemInfo() {
+  const { params } = useRoute() as { params?: { isProcessingConfirm?: boolean } };
+  const isSending = useRedeemTokenStore((state) => state.confirmRateState.isProcessing);
+  const { confirmRedemptionRate, getRedemptionInfo, resetConfirmRateState } =
+    useRedeemTokenStore.getState().actions;
+  useEffect(() => resetConfirmRateState, []);
+
+  const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(() => {
+    const { arbAddress, canUse } = useRedeemTokenStore.getState().checkAddressState;
+    const { smartAccountAddress = '' } = useWalletStore.getState().wallet.data;
+    void confirmRedemptionRate({
+      publicAddress: canUse && arbAddress ? arbAddress : smartAccountAddress,
+      onSuccess: () => void getRedemptionInfo(),
+    });
+  });
+  const isProcessing = isSending || Boolean(params?.isProcessingConfirm);
+  return (
+    <ConfirmPage
+      testID="redemption.confirm_rate"
+      isBusy={isUnlocking}
+      isProcessing={isProcessing}
+      foot={
+        isProcessing ? (
+          <ButtonV45.Primary useI18n size="large" onPress={toWallet}>
+            chain:token_swap:btn_back_to_wallet
+          </ButtonV45.Primary>
+        ) : (
+          <>
+            <ButtonV45.Primary
+              useI18n
+              size="large"
+              disabled={!canUnlock}
+              loading={isUnlocking}
+              onPress={unlock}
+            >
+              chain:token_swap:btn_confirm_swap
+            </ButtonV45.Primary>
+            <Note text="chain:token_swap:text_one_confirm" />
+          </>
+        )
+      }
+    >
+      <FormTransactionPassword useFormData={useFormData} disabled={isUnlocking} onSubmit={unlock} />
+    </ConfirmPage>
+  );
+}

@@ -1,0 +1,81 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useState } from 'react';
+
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
+import { HelperError } from '../../../components/Wallet/HelperError';
+import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
+import { useT } from '../../../locales/i18n';
+import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
+import { BUFFER_BALANCE_TRANSFER_FEE } from '../../../store/wallet/walletConstants';
+import { useWalletStore } from '../../../store/wallet/walletStore';
+import { ConfirmPage } from './ConfirmPage';
+import { Note } from './Note';
+import { redeemWeek } from './redeemWeek';
+
+const refuse = () => {};
+
+/** Releases the tokens of a week. The overview then tells how it went. */
+export function ConfirmRedeemToken() {
+  const t = useT();
+  const isRedeeming = useRedeemTokenStore((state) => state.redeemTokenState.loading);
+  const balance = useWalletStore((state) => state.wallet.data.balances?.[0]?.balance);
+  const tokenName = useWalletStore((state) => state.platFormToken.symbol);
+  const [isRefetching, setRefetching] = useState(false);
+  const isLow = Number(balance ?? 0) < BUFFER_BALANCE_TRANSFER_FEE;
+  const [hasEnded, setEnded] = useState(false);
+  const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(
+    () => void redeemWeek().finally(() => setEnded(true)),
+  );
+  const isBusy = isRedeeming || isUnlocking || isRefetching;
+
+  const finish = useLeaveQuestion(isBusy, refuse);
+  // Somebody may have gone on to another screen meanwhile.
+  useFocusEffect(() => {
+    if (hasEnded) finish();
+  });
+  const submit = async () => {
+    if (isLow) {
+      setRefetching(true);
+      const answer = await useWalletStore.getState().actions.getWalletDetail();
+      setRefetching(false);
+      const held = Number(answer?.walletData.balances[0]?.balance ?? 0);
+      if (held <= BUFFER_BALANCE_TRANSFER_FEE) return;
+    }
+    unlock();
+  };
+  return (
+    <ConfirmPage
+      testID="redemption.confirm_week"
+      isBusy={isBusy}
+      isProcessing={isRedeeming}
+      foot={
+        !isRedeeming && (
+          <>
+            <HelperError
+              isError={isLow && !isRefetching}
+              message={t('chain:text_error_insufficient_balance', { tokenName })}
+            />
+            <ButtonV45.Primary
+              useI18n
+              size="large"
+              disabled={!canUnlock}
+              loading={isUnlocking || isRefetching}
+              onPress={() => void submit()}
+            >
+              chain:token_swap:btb_swap
+            </ButtonV45.Primary>
+            <Note text="chain:token_swap:text_you_need_small_qav" />
+          </>
+        )
+      }
+    >
+      <FormTransactionPassword
+        useFormData={useFormData}
+        disabled={isUnlocking || isRefetching}
+        onSubmit={() => void submit()}
+      />
+    </ConfirmPage>
+  );
+}
