@@ -1,4 +1,5 @@
 // Declares journeys through the app as it runs on phones, and goes them.
+import { deviceEntryOf } from '../backend/chain/shards.ts';
 import { type Backend, start } from '../backend/server.ts';
 import { readSettings } from '../config/readSettings.ts';
 import type { Build } from './build.ts';
@@ -19,6 +20,8 @@ interface Options {
   arrange?: (backend: Backend) => void;
   /** What the member doesn't let the app use, such as "CAMERA". */
   refuses?: readonly string[];
+  /** Whose wallet was made on this phone, by username: it opens with its password alone. */
+  hasWalletOf?: string;
 }
 
 interface Journey {
@@ -51,11 +54,15 @@ process.on('unhandledRejection', (reason, promise) => {
 
 /** Returns what went wrong: nothing, when the journey was a good one. */
 export async function go(build: Build, { travel, options }: Journey) {
-  const { as: member = 'ann@example.com', arrange, refuses } = options;
+  const { as: member = 'ann@example.com', arrange, refuses, hasWalletOf } = options;
   const backend = await start();
   arrange?.(backend);
   const manifest = { name: 'App', slug: 'app', extra: readSettings({ ...backend.env, ...keys }) };
   const storage = new Storage();
+  if (hasWalletOf) {
+    const { id } = [...backend.state.members.values()].find(({ username }) => username === hasWalletOf)!;
+    storage.files.set('talvimo', new Map([[`d-${id}`, await deviceEntryOf(id)]]));
+  }
   const phones: Phone[] = [];
   const turnOn = (tapped?: object) => {
     phones.at(-1)?.turnOff();

@@ -49,7 +49,7 @@ export function swapTokens() {
   const selectedAddress = isKnown
     ? getUSDTItem(listTokens, ethNativeAddress, qavTokenAddress)?.address
     : undefined;
-  return { listTokens, qavTokenAddress, ethNativeAddress, ethWrappedAddress, selectedAddress };
+  return { isKnown, listTokens, qavTokenAddress, ethNativeAddress, ethWrappedAddress, selectedAddress };
 }
 
 const swapTokenStore = (set: Set<SwapTokenStore>, get: Get<SwapTokenStore>): SwapTokenStore => {
@@ -59,8 +59,11 @@ const swapTokenStore = (set: Set<SwapTokenStore>, get: Get<SwapTokenStore>): Swa
   let preparing: Promise<void> | undefined;
 
   async function preparePool() {
-    const { qavTokenAddress, selectedAddress } = swapTokens();
-    if (!selectedAddress) return;
+    const { isKnown, qavTokenAddress, selectedAddress } = swapTokens();
+    if (!selectedAddress) {
+      if (isKnown) put({ loadingPools: false }, 'preparePool None'); // there is nothing to swap with
+      return;
+    }
     put({ selectedTokenAddress: selectedAddress, loadingPools: true }, 'preparePool Start');
     await get().actions.getPools({ tokenAAddress: qavTokenAddress, tokenBAddress: selectedAddress });
     put({ loadingPools: false }, 'preparePool End');
