@@ -14,4 +14,4 @@ export const getPaddingBottomButton = (isKeyboardOpen = false) => (hasInsets && 
 
 /** The wallet belongs to the main profile, whichever is in use. */
 export const getMainProfileUserName = (profiles: { username?: string; primaryId?: string | null }[]) =>
-  profiles.find(({ primaryId }) => primaryId === null)?.username ?? '';
+  profiles.find(({ primaryId }) => !primaryId)?.username ?? '';

@@ -7,7 +7,6 @@ import { FieldNameType } from '../../config/authConstants';
 import { type TextKey, useT } from '../../locales/i18n';
 import type { FormData } from './formData';
 import { PasswordField } from './PasswordField';
-import { validateRules } from './passwordRules';
 import { PasswordValidation } from './PasswordValidation';
 
 const { PASSWORD, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;
@@ -61,7 +60,7 @@ export function NewPasswordInput({
 
   return (
     <View style={tw(isFocused && 'z-10')}>
-      {isFocused && <PasswordValidation form={validateRules(password)} isBelow={hasRulesBelow} />}
+      {isFocused && <PasswordValidation password={password} isBelow={hasRulesBelow} />}
       <PasswordField
         inputRef={field.ref}
         testID={`new_password.${inputName}`}

@@ -19,18 +19,11 @@ interface FormPageProps {
   children: ReactNode;
 }
 
-/** A page of fields, which stay in sight above the keyboard. */
-export function FormPage({ title, onBack, action, foot, testID, children }: FormPageProps) {
+/** Fields that scroll, and below them what sends them: it stays in sight above the keyboard. */
+export function FormBody({ foot, children }: Pick<FormPageProps, 'foot' | 'children'>) {
   const footRef = useToastFoot(Boolean(foot));
   return (
-    <View testID={testID} style={tw('flex-1 bg-colorBackgroundPrimary')}>
-      <HeaderV45
-        disableInsetTop={false}
-        useI18n
-        headerTitle={{ title: { text: title } }}
-        leftAction={[{ type: 'back', onPress: onBack }]}
-        rightAction={[action]}
-      />
+    <>
       <FormScroll contentContainerStyle={tw('p-large gap-large')}>{children}</FormScroll>
       {foot && (
         <View ref={footRef} style={tw('p-large')}>
@@ -38,6 +31,20 @@ export function FormPage({ title, onBack, action, foot, testID, children }: Form
         </View>
       )}
       <KeyboardSpacer />
-    </View>
+    </>
   );
 }
+
+/** A page of fields, which stay in sight above the keyboard. */
+export const FormPage = ({ title, onBack, action, foot, testID, children }: FormPageProps) => (
+  <View testID={testID} style={tw('flex-1 bg-colorBackgroundPrimary')}>
+    <HeaderV45
+      disableInsetTop={false}
+      useI18n
+      headerTitle={{ title: { text: title } }}
+      leftAction={[{ type: 'back', onPress: onBack }]}
+      rightAction={[action]}
+    />
+    <FormBody foot={foot}>{children}</FormBody>
+  </View>
+);

@@ -31,4 +31,19 @@ declare module '../../navigation/routeParams' {
 }
 
 /** The member's wallet: tokens and names that are owned. */
-export const walletScreens = {} satisfies Screens;
+export const walletScreens = {
+  'activate-wallet': () => import('./activate/ActivateWallet').then((file) => file.ActivateWallet),
+  'result-activate-wallet': () =>
+    import('./activate/ResultActivateWallet').then((file) => file.ResultActivateWallet),
+  'login-with-recovery-key': () =>
+    import('./security/LoginWithRecoveryKey').then((file) => file.LoginWithRecoveryKey),
+  'forgot-wallet-password': () =>
+    import('./security/ForgotWalletPassword').then((file) => file.ForgotWalletPassword),
+  'reset-wallet-password': () =>
+    import('./security/ResetWalletPassword').then((file) => file.ResetWalletPassword),
+  'wallet-settings': () => import('./security/WalletMenu').then((file) => file.WalletSettings),
+  security: () => import('./security/WalletMenu').then((file) => file.Security),
+  'change-wallet-password': () =>
+    import('./security/ChangeWalletPassword').then((file) => file.ChangeWalletPassword),
+  'reveal-recovery-key': () => import('./security/RevealRecoveryKey').then((file) => file.RevealRecoveryKey),
+} satisfies Screens;

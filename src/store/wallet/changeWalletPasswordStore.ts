@@ -1,12 +1,23 @@
 import { t, type TextKey } from '../../locales/i18n';
+import { sameMember } from '../../api/memberSession';
+import { rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { MissingDeviceShardError } from '../../wallet-core/signer/errors';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { walletFailureText } from './walletFailure';
 import { getAuthSigner } from './walletSession';
+import { useWalletStore } from './walletStore';
+
+/** The password was changed on another device before: the recovery key has to come first. */
+async function openRecovery() {
+  const isSame = sameMember();
+  await useWalletStore.getState().actions.getWalletDetail();
+  if (isSame()) rootNavigation.navigate('login-with-recovery-key');
+}
 
 const initialState = {
   isChanged: false,
@@ -44,6 +55,7 @@ const changeWalletPassword = (set: Set<ChangeWalletPassword>): ChangeWalletPassw
             const error = /^\w+:\w+/.test(text) ? t(text as TextKey) : text;
             put({ isLoading: false, error }, 'updateWalletPassword Fail');
             captureExceptionWithSentry(failure);
+            if (failure instanceof MissingDeviceShardError) void openRecovery();
           },
         });
       },

@@ -90,6 +90,9 @@ export const loginWallet =
       else await signer.login({ userId, password });
       if (!isSame()) return;
       write({ loading: false, error: false }, 'Success');
+      // Whoever asks next finds the key here, also before the wallet is read again.
+      if (encryptionKey)
+        set(({ wallet }) => void (wallet.isLoggedInNewDevice = false), 'loginWallet Recovered');
       onSuccess?.();
     } catch (failure) {
       if (!isSame()) return;

@@ -1,0 +1,66 @@
+import { useEffect } from 'react';
+import { useForm } from 'react-hook-form';
+import { View } from 'react-native';
+
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { rootNavigation, useBackPressListener } from '../../../navigation/navigation';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { useCommonController } from '../../../store/session/commonController';
+import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { WALLET_STEP } from '../../../store/wallet/walletConstants';
+import { getSigner } from '../../../store/wallet/walletSession';
+import type { NewPassword } from '../security/newPassword';
+import { ConfirmPassword } from './ConfirmPassword';
+import { CreatePassword } from './CreatePassword';
+import { SecureRecoveryKey } from './SecureRecoveryKey';
+import { TABS, WalletProgressStep } from './WalletProgressStep';
+import { WalletIntro } from './WalletIntro';
+
+const { WALLET_INTRO, CREATE_PASSWORD, CONFIRM_PASSWORD, RECOVERY_KEY } = WALLET_STEP;
+const activation = () => useActivateWalletStore.getState();
+
+function goBack() {
+  const { currentStep, actions } = activation();
+  if (currentStep === WALLET_INTRO) {
+    rootNavigation.goBack();
+    return;
+  }
+  if (currentStep === RECOVERY_KEY) actions.updateCheckSecuredRKey(false);
+  actions.updateStep(TABS[TABS.indexOf(currentStep) - 1]!);
+}
+
+/** Leads to a wallet in four steps: what it is, its password twice, and the key that brings it back. */
+export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
+  const step = useActivateWalletStore((state) => state.currentStep);
+  const form = useForm<NewPassword>({ defaultValues: { newPassword: '', confirmPassword: '' } });
+  const { reset } = form;
+  useBackPressListener(goBack);
+
+  useEffect(() => {
+    void useCommonController.getState().actions.getProfiles(); // a saved key is named after the first one
+    void getSigner().catch(() => {}); // its code comes while the member reads; who needs it asks again
+    return () => activation().reset();
+  }, []);
+  useEffect(() => {
+    if (step !== WALLET_INTRO) return;
+    reset();
+    activation().actions.updateCheckTerms(false);
+  }, [step, reset]);
+
+  return (
+    <View testID="activate_wallet" style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <HeaderV45 disableInsetTop={false} hasShadow={false} leftAction={[{ type: 'back', onPress: goBack }]} />
+      <WalletProgressStep />
+      {step === WALLET_INTRO && <WalletIntro />}
+      {step === CREATE_PASSWORD && <CreatePassword useFormData={form} />}
+      {step === CONFIRM_PASSWORD && <ConfirmPassword useFormData={form} />}
+      {step === RECOVERY_KEY && (
+        <SecureRecoveryKey
+          useFormData={form}
+          isFromLuckyWheelWebview={route.params?.isFromLuckyWheelWebview}
+        />
+      )}
+    </View>
+  );
+}

@@ -1,0 +1,70 @@
+import { useWatch } from 'react-hook-form';
+
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { isGoodPassword } from '../../../components/auth/passwordRules';
+import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
+import { POLICY_URL_WALLET } from '../../../config/externalLinks';
+import { useT } from '../../../locales/i18n';
+import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { WALLET_STEP } from '../../../store/wallet/walletConstants';
+import { TrackingEventChain } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { FormCheckPassword } from '../security/FormCheckPassword';
+import type { NewPasswordForm } from '../security/newPassword';
+import { StepFoot } from './StepFoot';
+import { StepTitle } from './StepTitle';
+import { TickRow } from './TickRow';
+
+export function CreatePassword({ useFormData }: { useFormData: NewPasswordForm }) {
+  const t = useT();
+  const { checkTerms, actions } = useActivateWalletStore();
+  const password = useWatch({ control: useFormData.control, name: 'newPassword' });
+  const isReady = checkTerms && isGoodPassword(password);
+  const next = () => {
+    if (!isReady) return;
+    trackEvent({ event: TrackingEventChain.WALLET_PASSWORD_CREATED });
+    actions.updateStep(WALLET_STEP.CONFIRM_PASSWORD);
+  };
+  return (
+    <>
+      <FormScroll contentContainerStyle={tw('px-extraLarge pb-small gap-extraLarge')}>
+        <StepTitle title="chain:title_create_pw" />
+        <FormCheckPassword
+          useFormData={useFormData}
+          label="chain:label_new_pw"
+          placeholder="chain:input_pw_placeholder"
+          onSubmit={next}
+        />
+        <TickRow
+          testID="activate_wallet.terms"
+          isTicked={checkTerms}
+          onPress={() => actions.updateCheckTerms(!checkTerms)}
+          label={t('chain:i_have_read_and_agree')}
+        >
+          <TextComponentV45.BodyMMedium
+            role="link"
+            color={colorTokens.colorTextLink}
+            onPress={() => void openInAppBrowser(POLICY_URL_WALLET)}
+          >
+            {t('chain:text_term_of_use')}
+          </TextComponentV45.BodyMMedium>
+        </TickRow>
+      </FormScroll>
+      <StepFoot>
+        <ButtonV45.Primary
+          size="large"
+          useI18n
+          testID="activate_wallet.next"
+          disabled={!isReady}
+          onPress={next}
+        >
+          common:btn_next
+        </ButtonV45.Primary>
+      </StepFoot>
+    </>
+  );
+}

@@ -1,0 +1,65 @@
+import { type ReactNode, useState } from 'react';
+import { Animated, Platform, StyleSheet, View } from 'react-native';
+
+import { columnWidth } from '../../../baseComponents/dimension';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { mouseSwipe } from '../../../platform/mouseSwipe';
+
+/** Points: the neighbours of the page in the middle show at both edges. */
+const size = 0.8 * columnWidth;
+const spacer = (columnWidth - size) / 2;
+const browserSnap = { scrollPaddingLeft: spacer } as object;
+
+/** From the page before, over this one, to the one behind it. */
+const around = (page: number) => [page - 1, page, page + 1].map((place) => place * size);
+
+/** A row of pages to swipe through, and a dot for each. The pages grow as they come to the middle. */
+export function ImageCarousel({ pages }: { pages: { key: string; page: ReactNode }[] }) {
+  const [x] = useState(() => new Animated.Value(0));
+  const [onScroll] = useState(() =>
+    Animated.event([{ nativeEvent: { contentOffset: { x } } }], { useNativeDriver: Platform.OS !== 'web' }),
+  );
+  return (
+    <View style={tw('flex-1 gap-large')}>
+      <Animated.ScrollView
+        {...mouseSwipe}
+        testID="image_carousel"
+        horizontal
+        pagingEnabled
+        snapToInterval={size}
+        decelerationRate="fast"
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        style={browserSnap}
+        contentContainerStyle={{ paddingHorizontal: spacer }}
+      >
+        {pages.map(({ key, page }, index) => {
+          const scale = x.interpolate({ inputRange: around(index), outputRange: [0.87, 1, 0.87] });
+          return (
+            <Animated.View key={key} style={[styles.page, { transform: [{ scale }] }]}>
+              {page}
+            </Animated.View>
+          );
+        })}
+      </Animated.ScrollView>
+      <View aria-hidden style={tw('flex-row justify-center gap-small')}>
+        {pages.map(({ key }, index) => {
+          const opacity = x.interpolate({
+            inputRange: around(index),
+            outputRange: [0, 1, 0],
+            extrapolate: 'clamp',
+          });
+          return (
+            <View key={key} style={tw('size-2 rounded-sm overflow-hidden bg-gray-10')}>
+              <Animated.View style={[tw('flex-1 bg-purple-50'), { opacity }]} />
+            </View>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ page: { width: size, height: '100%' } });

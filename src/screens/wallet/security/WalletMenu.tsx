@@ -1,0 +1,44 @@
+import { ScrollView, View } from 'react-native';
+
+import { Icon } from '../../../baseComponents/Icon/Icon';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
+import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import type { TextKey } from '../../../locales/i18n';
+import { securityItems, settingsItems, type WalletMenuItemRecord } from './menuItems';
+
+interface WalletMenuProps {
+  title: TextKey;
+  items: WalletMenuItemRecord[];
+  testID: string;
+}
+
+const WalletMenu = ({ title, items, testID }: WalletMenuProps) => (
+  <View testID={testID} style={tw('flex-1 bg-colorBackgroundPrimary')}>
+    <HeaderV45 disableInsetTop={false} useI18n headerTitle={{ title: { text: title } }} />
+    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
+      {items.map(({ id, title: label, icon, onPress }) => (
+        <DocumentItem
+          key={id}
+          testID={`${testID}.${id}`}
+          type="childrenItem"
+          label={label}
+          leftComponent={icon && <Icon icon={icon} size={20} tintColor={colorTokens.colorIconDefault} />}
+          rightComponent={
+            <Icon icon="iconChevronRight" size={18} tintColor={colorTokens.colorIconSecondary} />
+          }
+          className="px-large"
+          onPress={onPress}
+        />
+      ))}
+    </ScrollView>
+  </View>
+);
+
+export const WalletSettings = () => (
+  <WalletMenu testID="wallet_settings" title="chain:settings:title" items={settingsItems} />
+);
+export const Security = () => (
+  <WalletMenu testID="wallet_security" title="chain:settings:menu:security" items={securityItems} />
+);
