@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 
+import { categories } from '../backend/world/contents.ts';
 import { journey } from './journey.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
@@ -73,7 +74,7 @@ journey('Find a content', async ({ page, backend, url, step }) => {
   await step('all six filters', async () => {
     const { fullname } = state.members.get(pie!.actorId)!;
     const group = state.groups.get(pie!.groupIds[0]!)!;
-    pie!.categories = [{ id: 'topic-baking', name: 'Baking' }] as never;
+    pie!.categories = categories.slice(0, 1);
     await field(page).fill('quince');
     await field(page).press('Enter');
     await total(2).waitFor();
@@ -87,6 +88,9 @@ journey('Find a content', async ({ page, backend, url, step }) => {
       await page.getByPlaceholder('Search tag...').fill('harv');
       await page.getByRole('checkbox', { name: 'harvest' }).click();
     });
+    await pick('search.filter.topics', () =>
+      page.getByRole('checkbox', { name: categories[0]!.name, exact: true }).click(),
+    );
     await pick('search.filter.users', async () => {
       await page.getByPlaceholder('Search creator...').fill(fullname);
       await page.getByRole('checkbox', { name: fullname }).first().click();
@@ -97,6 +101,6 @@ journey('Find a content', async ({ page, backend, url, step }) => {
     await page.getByRole('button', { name: 'Confirm', exact: true }).click();
     await total(1).waitFor();
     await result(page, 'pie for everybody').waitFor();
-    await page.getByRole('button', { name: 'Filters 5' }).waitFor();
+    await page.getByRole('button', { name: 'Filters 6' }).waitFor();
   });
 });

@@ -18,7 +18,15 @@ export async function preloadFirstScreen() {
 }
 
 const forVisitors = [authRouteNames.signIn, authRouteNames.signUp, authRouteNames.forgotPassword];
-const forMembers = ['communities', 'notification', 'menus', 'post-detail', 'article-detail', 'user-profile'];
+const forMembers = [
+  'communities',
+  'notification',
+  'menus',
+  'post-detail',
+  'article-detail',
+  'user-profile',
+  'search-main',
+];
 
 /** Fetches the code of what will probably be opened, once there is nothing else to do. Visitors will soon be members. */
 const preloadWhenIdle = () =>

@@ -12,6 +12,7 @@ import {
   CONTENT_TYPE_FILTERS_INCLUDE_ALL,
   ContentFilter,
 } from '../../components/ContentFilter/ContentFilter';
+import { useRefill } from '../../components/List/useRefill';
 import { AppConfig } from '../../config/appConfig';
 import { ContentFeed, getParamsContentFeed } from '../../config/feedFilters';
 import { type TextKey, useT } from '../../locales/i18n';
@@ -23,6 +24,7 @@ import {
   type YourContentManagementType,
 } from '../../store/content/yourContentManagementStore';
 import { useModalStore } from '../../store/modalStore';
+import { emptyList } from '../../store/pagedList';
 import { YourContentDraftItem } from './items/YourContentDraftItem';
 import { YourContentHiddenItem } from './items/YourContentHiddenItem';
 import { YourContentPublishedItem } from './items/YourContentPublishedItem';
@@ -104,7 +106,10 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
   const { title, subtitle, count: counted, nothing, draw } = looks[type] ?? looks.DRAFT;
   const [filter, setFilter] = useState<ContentFeed>(ContentFeed.ALL);
   const amount = useContentManagementStore((state) => (counted ? state.contentCountsByType[counted] : 0));
-  const own = useYourContentManagementStore((state) => state.contents[filter]);
+  // The lists are those of the type that was asked for last, maybe by another page above this one.
+  const own = useYourContentManagementStore(({ contents, currentType = type }) =>
+    currentType === type ? contents[filter] : emptyList,
+  );
   const hidden = useReportContentStore((state) => state.reportedFeed.CONTENT);
 
   const load = (isRefresh: boolean) => {
@@ -119,6 +124,8 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
   const begin = useEffectEvent(() => load(true));
   useEffect(() => begin(), [type, filter]);
   useFocusEffect(count);
+  const slot = type === 'HIDDEN' ? hidden : own;
+  useRefill(slot, () => load(true));
   useEffect(() => () => useYourContentManagementStore.getState().reset(), []);
 
   const openFilter = () => {
@@ -159,7 +166,7 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
       <OwnList
         key={`${type} ${filter}`}
         testID="your_content.list"
-        slot={type === 'HIDDEN' ? hidden : own}
+        slot={slot}
         load={load}
         renderItem={draw}
         nothing={nothing}

@@ -139,7 +139,7 @@ const searchActions = (set: Set<State>, get: Get<State>) => {
     if (!session) return;
     const { loading, refreshing, hasNextPage } = session.searchResults;
     if (!isRefresh && (loading || refreshing || !hasNextPage)) return;
-    if (session.searchText.trim()) void saveRecentSearchKeywords(session.searchText);
+    const isSame = sameMember();
     let totalResults = 0;
     await pages.load<ListSlot, ContentRecord>({
       key: screenKey,
@@ -170,6 +170,8 @@ const searchActions = (set: Set<State>, get: Get<State>) => {
       },
       onFail: showToastError,
     });
+    // The results come first.
+    if (isSame() && session.searchText.trim()) void saveRecentSearchKeywords(session.searchText);
   };
 
   return {

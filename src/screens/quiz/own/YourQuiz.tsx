@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -8,6 +9,7 @@ import { FeedList } from '../../../components/FeedList/FeedList';
 import { Block } from '../../../components/frame/Block';
 import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
+import { useRefill } from '../../../components/List/useRefill';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { shownQuizzes, useYourQuizStore } from '../../../store/quiz/yourQuizStore';
@@ -35,10 +37,12 @@ function QuizzesContentList() {
   const [isPulled, setPulled] = useState(false);
   const contentFilter = useYourQuizStore((state) => state.contentFilter);
   const attributeFilter = useYourQuizStore((state) => state.attributeFilter);
-  const { ids, hasNextPage, hasFailed } = useYourQuizStore(shownQuizzes);
+  const slot = useYourQuizStore(shownQuizzes);
+  const { ids, hasNextPage, hasFailed } = slot;
   useEffect(() => {
     void load(true);
   }, [contentFilter, attributeFilter]);
+  useRefill(slot, () => void load(true));
   return (
     <FeedList
       key={`${contentFilter} ${attributeFilter}`}
@@ -82,9 +86,11 @@ export function YourQuiz({ route }: ScreenProps<'your-quiz'>) {
   const { type } = route.params;
   const t = useT();
   const isShown = useYourQuizStore((state) => state.attributeFilter === type);
+  const isInFront = useIsFocused();
   useLayoutEffect(() => {
-    useYourQuizStore.getState().actions.setAttributeFilterQuiz(type);
-  }, [type]);
+    // Another one that lay above has taken the choice with it.
+    if (isInFront && !isShown) useYourQuizStore.getState().actions.setAttributeFilterQuiz(type);
+  }, [type, isInFront, isShown]);
   useEffect(() => () => useYourQuizStore.getState().reset(), []);
   return (
     <View testID="your_quiz" style={tw('flex-1 bg-colorBackgroundSurface')}>

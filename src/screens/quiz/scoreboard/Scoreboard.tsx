@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -9,6 +9,7 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
+import { useRefill } from '../../../components/List/useRefill';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { EmptyList } from '../EmptyList';
@@ -41,15 +42,20 @@ export function Scoreboard({ route }: ScreenProps<'score-board'>) {
   const { contentId } = route.params;
   const t = useT();
   const { bottom } = useSafeAreaInsets();
-  const { ids, refreshing, hasNextPage, hasFailed } = useScoreboardStore((state) => state.userParticipants);
+  const slot = useScoreboardStore((state) => state.userParticipants);
+  const { ids, refreshing, hasNextPage, hasFailed } = slot;
   const load = (isRefresh: boolean) =>
     void useScoreboardStore.getState().actions.getUsersParticipants({ contentId, isRefresh });
+  const loadAll = () => {
+    void useScoreboardStore.getState().actions.getQuizSummary(contentId);
+    load(true);
+  };
+  const begin = useEffectEvent(loadAll);
   useEffect(() => {
-    const { actions, reset } = useScoreboardStore.getState();
-    void actions.getQuizSummary(contentId);
-    void actions.getUsersParticipants({ contentId });
-    return reset;
+    begin();
+    return useScoreboardStore.getState().reset;
   }, [contentId]);
+  useRefill(slot, loadAll);
 
   const list = () => {
     if (ids.length) {

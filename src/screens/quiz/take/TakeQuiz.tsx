@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
+import { buttonHeights } from '../../../baseComponents/v4.5/Button/buttonLooks';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -61,17 +62,20 @@ function Question(quiz: ReturnType<typeof useTakeQuiz>) {
         >
           quiz:btn_next
         </ButtonV45.Primary>
-        {quiz.enableButtonPrevious && (
-          <ButtonV45.Tertiary
-            size="large"
-            useI18n
-            ignoreInternet
-            testID="take_quiz.previous"
-            onPress={quiz.onPressPreviousQuestion}
-          >
-            quiz:btn_previous
-          </ButtonV45.Tertiary>
-        )}
+        {/* “Next” keeps its place: who presses it again must not go back. */}
+        <View style={{ minHeight: buttonHeights.large }}>
+          {quiz.enableButtonPrevious && (
+            <ButtonV45.Tertiary
+              size="large"
+              useI18n
+              ignoreInternet
+              testID="take_quiz.previous"
+              onPress={quiz.onPressPreviousQuestion}
+            >
+              quiz:btn_previous
+            </ButtonV45.Tertiary>
+          )}
+        </View>
       </View>
     </>
   );
