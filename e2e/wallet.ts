@@ -13,3 +13,9 @@ export async function bringWalletKey(page: Page, { state }: Backend, username: s
   const entry = await deviceEntryOf(userId);
   await page.addInitScript(([key, value]) => localStorage.setItem(key!, value!), [`d-${userId}`, entry]);
 }
+
+/** Confirms a payment with the wallet's password. */
+export async function confirmPayment(page: Page, password = walletPassword) {
+  await page.getByTestId('form_confirm_transaction.password').fill(password);
+  await page.getByTestId('confirm_payment.confirm').click();
+}

@@ -31,6 +31,8 @@ const names = {
   ownAnswer: ['Your answer', 'Câu trả lời của bạn'],
   switchProfile: ['Switch profile', 'Đổi hồ sơ'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
+  showAmounts: ['Show amounts', 'Hiện số tiền'],
+  hideAmounts: ['Hide amounts', 'Ẩn số tiền'],
   copyAddress: ['Copy address', 'Sao chép địa chỉ'],
   openTransaction: ['Open the transaction', 'Mở giao dịch'],
 } as const;

@@ -20,3 +20,12 @@ async function toPng(picture: Blob) {
 
 export const copyPicture = async (url: string) =>
   navigator.clipboard.write([new ClipboardItem({ 'image/png': fetchPicture(url).then(toPng) })]);
+
+export const copyPictureData = async (data: string) => {
+  try {
+    await copyPicture(`data:image/png;base64,${data}`);
+    return true;
+  } catch {
+    return false;
+  }
+};

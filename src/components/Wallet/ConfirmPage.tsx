@@ -11,6 +11,7 @@ import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { TextKey } from '../../locales/i18n';
 import { followOperation } from '../../store/wallet/walletSession';
+import { useWalletPortfolioStore } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
 import { FormTransactionPassword } from './FormTransactionPassword';
@@ -62,6 +63,7 @@ export function ConfirmPage({
         followOperation(opHash, ({ outcome, data }) => {
           lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
           void useWalletStore.getState().actions.getWalletDetail();
+          void useWalletPortfolioStore.getState().actions.getTransactions(true);
         });
       },
     });

@@ -46,4 +46,10 @@ export const walletScreens = {
   'change-wallet-password': () =>
     import('./security/ChangeWalletPassword').then((file) => file.ChangeWalletPassword),
   'reveal-recovery-key': () => import('./security/RevealRecoveryKey').then((file) => file.RevealRecoveryKey),
+  'wallet-portfolio': () => import('./portfolio/WalletPortfolio').then((file) => file.WalletPortfolio),
+  'send-token': () => import('./send/SendToken').then((file) => file.SendToken),
+  'confirm-transaction': () => import('./send/ConfirmTransaction').then((file) => file.ConfirmTransaction),
+  'result-transaction': () => import('./send/ResultTransaction').then((file) => file.ResultTransaction),
+  'receive-token': () => import('./receive/ReceiveToken').then((file) => file.ReceiveToken),
+  claim: () => import('./claim/Claim').then((file) => file.Claim),
 } satisfies Screens;

@@ -1,0 +1,2 @@
+/** Stands for every amount while the member hides them. */
+export const hiddenAmount = '********';

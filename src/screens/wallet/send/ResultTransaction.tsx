@@ -1,0 +1,38 @@
+import { DetailBlock } from '../../../components/Wallet/DetailBlock';
+import { ResultPage } from '../../../components/Wallet/ResultPage';
+import type { ScreenProps } from '../../../navigation/routeParams';
+import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
+import { useWalletStore } from '../../../store/wallet/walletStore';
+import { formatNumberTokenBalance } from '../../../utils/walletNumbers';
+import { toPortfolio } from './toPortfolio';
+
+/** What became of a payment. */
+export function ResultTransaction({ route }: ScreenProps<'result-transaction'>) {
+  const { sendTokenState, estimateTransactionFee, recipientInfo } = useSendTokenStore();
+  const usdPrice = useWalletStore((state) => state.wallet.data.balances?.[0]?.usdPrice);
+  const symbol = useWalletStore((state) => state.platFormToken.symbol);
+  const { hash, dataResult } = sendTokenState;
+  // Where the history gave no answer, what was checked before still holds.
+  const { amount, gasFee, totalAmount, createdAt, tokenName } = {
+    ...estimateTransactionFee,
+    tokenName: symbol,
+    totalAmount: undefined,
+    createdAt: undefined,
+    ...dataResult,
+  };
+  const { fullname, avatar, address } = recipientInfo;
+  return (
+    <ResultPage
+      isSuccess={route.params?.isSuccess}
+      amount={`${formatNumberTokenBalance(amount, false)} ${tokenName}`}
+      createdAt={createdAt}
+      hash={hash}
+      onLeave={toPortfolio}
+    >
+      <DetailBlock
+        {...{ fullname, avatar, amount, gasFee, totalAmount, tokenName, usdPrice }}
+        addressTo={address}
+      />
+    </ResultPage>
+  );
+}
