@@ -8,6 +8,7 @@ import { start } from '../backend/server.ts';
 import { findBrowser } from '../e2e/browser.ts';
 import { serveSite } from '../e2e/site.ts';
 import { phoneContext, savedSession, selectors } from './measureFeed.ts';
+import { tap } from './measureTap.ts';
 
 const { build, runs } = parseArgs({
   allowNegative: true,
@@ -20,23 +21,6 @@ const site = await serveSite('dist', Number(new URL(backend.url).port));
 const browser = await chromium.launch({ executablePath: findBrowser() });
 
 const cards = '[data-testid=menu] [data-testid="menu.log_out"]';
-
-/** Milliseconds from a tap until something shows. */
-async function tap(page: Page, target: string, wanted: string, text = '') {
-  const { x, y, width, height } = (await page.locator(target).first().boundingBox())!;
-  const measured = page.evaluate(
-    async ([selector, words]) => {
-      const from = await new Promise<number>((resolve) => {
-        addEventListener('pointerup', ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
-      });
-      return (await probe.whenShown(selector!, words)) - from;
-    },
-    [wanted, text],
-  );
-  await page.waitForTimeout(100);
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
-  return measured;
-}
 
 /** Where the parts of the menu stand. */
 const places = (page: Page) =>

@@ -30,7 +30,8 @@ export const swapToken =
           else showToast({ content: 'chain:token_swap_qav_wallet:text_swap_fail', type: ToastType.ERROR });
         }
         void useWalletStore.getState().actions.getWalletDetail();
-        void useWalletPortfolioStore.getState().actions.getTransactions(true);
+        const { transactions, actions } = useWalletPortfolioStore.getState();
+        if (transactions.data.length) void actions.getTransactions(true); // else nobody looks at it
       });
       onSuccess?.();
     } catch (failure) {
