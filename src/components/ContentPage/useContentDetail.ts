@@ -6,6 +6,7 @@ import { useArticlesStore } from '../../store/content/articlesStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
+import { afterPaint } from '../../utils/afterPaint';
 
 /** Milliseconds in which one sees what became of the content. */
 const beforeLeaving = 200;
@@ -68,9 +69,7 @@ export function useContentDetail(detail: ContentDetail, onLoaded: () => void) {
     if (isThere) onLoaded();
   };
   const begin = useEffectEvent(loadFirst);
-  useEffect(() => {
-    if (isOnline) void begin();
-  }, [isOnline]);
+  useEffect(() => (isOnline ? afterPaint(() => void begin()) : undefined), [isOnline]);
 
   const leave = useEffectEvent(() => (content?.deleted && !notiId ? goHome() : leavePage()));
   const isGone = Boolean(content?.deleted || content?.reported);

@@ -10,6 +10,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useRelatedContentsInSeries } from '../../store/content/relatedSeriesStore';
+import { afterPaint } from '../../utils/afterPaint';
 import { showSheet } from '../Content/showSheet';
 import { SeriesPreview } from './SeriesPreview';
 
@@ -60,8 +61,10 @@ export function RelatedContentsInSeries({
   const ids = usePostsStore((state) => state.posts[contentId]?.series?.map(({ id }) => id).join(',') ?? '');
   const list = useRelatedContentsInSeries((state) => state.byContentId[contentId]);
   useEffect(() => {
-    if (!ids) return;
-    void useRelatedContentsInSeries.getState().actions.getContentsInSeries(contentId, ids.split(','));
+    if (!ids) return undefined;
+    return afterPaint(
+      () => void useRelatedContentsInSeries.getState().actions.getContentsInSeries(contentId, ids.split(',')),
+    );
   }, [contentId, ids]);
   if (!ids || !list?.length) return null;
   return (

@@ -1,18 +1,11 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
+import { afterPaint } from '../../utils/afterPaint';
+
 /** True once what asks for it has been painted. */
 export function useIsPainted() {
   const [isDrawn, setDrawn] = useState(false);
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const frame = requestAnimationFrame(() => {
-      timer = setTimeout(() => setDrawn(true));
-    });
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
-  }, []);
+  useEffect(() => afterPaint(() => setDrawn(true)), []);
   return isDrawn;
 }
 
