@@ -7,6 +7,7 @@ import { ofMember } from '../ofMember';
 import { type Callbacks, isFieldError } from './unlocking';
 import { showWalletFailure } from './walletFailure';
 import { getAuthSigner } from './walletSession';
+import { useWalletStore } from './walletStore';
 
 const initialState = {
   /** Accepted by the first step, for the second. */
@@ -61,6 +62,7 @@ const forgotWalletPassword = (
           take: () => {
             put({ isChanged: true, resetPasswordLoading: false }, 'resetWalletPassword Success');
             onSuccess?.();
+            void useWalletStore.getState().actions.getWalletDetail(); // this device has a part of the key now
             trackEvent({ event: TrackingEventChain.WALLET_FORGOT_PASSWORD_SUCCEED, sendWithUserId: true });
           },
           fail: (failure) => {

@@ -1,4 +1,4 @@
-import picture from '../../../../assets/images/img_verify_successfully.png';
+import picture from '../../../../assets/images/activate-wallet-success.png';
 import { Image } from '../../../baseComponents/Image/Image';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';

@@ -6,15 +6,21 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FormBody } from '../../../components/frame/FormPage';
-import { rootNavigation } from '../../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { useForgotWalletPassword } from '../../../store/wallet/forgotWalletPasswordStore';
 import { FormThenDone } from './FormThenDone';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
 import { NewPasswordFields } from './NewPasswordFields';
 import { PasswordChanged } from './PasswordChanged';
 
-const ways = ['login-with-recovery-key', 'forgot-wallet-password', 'reset-wallet-password'];
-const openWallet = () => rootNavigation.replaceListScreenByNewScreen(ways, { name: 'wallet-portfolio' });
+const before = ['login-with-recovery-key', 'forgot-wallet-password'];
+/** The phone's own way back leads past them too: they ask for what is done. */
+const leaveWays = () =>
+  rootNavigation.replaceListScreenByNewScreen(before, { name: 'reset-wallet-password' });
+const openWallet = () =>
+  rootNavigation.replaceListScreenByNewScreen([...before, 'reset-wallet-password'], {
+    name: 'wallet-portfolio',
+  });
 
 function goBack() {
   const { resetPasswordLoading, isChanged } = useForgotWalletPassword.getState();
@@ -29,7 +35,11 @@ function PasswordChange() {
   const isReady = useIsNewPasswordReady(form);
   const save = () => {
     Keyboard.dismiss();
-    void actions.resetWalletPassword({ newPassword: form.getValues('newPassword') });
+    const isInFront = currentScreen();
+    void actions.resetWalletPassword({
+      newPassword: form.getValues('newPassword'),
+      onSuccess: () => isInFront() && leaveWays(),
+    });
   };
   return (
     <FormBody
