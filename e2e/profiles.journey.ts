@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
+import { recoveryKey, walletPassword } from '../backend/world/people.ts';
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
 import { openMenu, signOut } from './menu.ts';
@@ -198,9 +199,6 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
 
 journey('Prove one’s names', async ({ page, backend, url, step }) => {
   const wes = await signedInAs(backend, 'wes@example.com');
-  // She has used her wallet in this browser before, so it holds a part of the key.
-  const { id } = memberNamed(backend, 'uma.castell');
-  await page.addInitScript((key) => localStorage.setItem(key, 'part of a key'), `d-${id}`);
   await step('the ways to do it', async () => {
     await signIn(page, url, 'uma@example.com');
     await page.getByTestId('tab_menus').click();
@@ -208,7 +206,14 @@ journey('Prove one’s names', async ({ page, backend, url, step }) => {
     await page.getByTestId('user_tab.link-nft').click();
     await page.getByTestId('user_link_nft.opounft').waitFor();
   });
+  await step('her wallet first', async () => {
+    await page.getByTestId('user_link_nft.opounft').click();
+    await page.getByRole('button', { name: 'Recover Wallet' }).click();
+    await page.getByTestId('wallet.recoveryKey').fill(recoveryKey);
+    await page.getByTestId('wallet.password').fill(walletPassword);
+  });
   await step('as it will look', async () => {
+    await page.getByTestId('recover_wallet.next').click();
     await page.getByTestId('user_link_nft.opounft').click();
     await page.getByRole('button', { name: 'Pair now' }).waitFor();
   });

@@ -10,6 +10,7 @@ import { useCommonController } from '../../../store/session/commonController';
 import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { getSigner } from '../../../store/wallet/walletSession';
+import { useWalletStore } from '../../../store/wallet/walletStore';
 import type { NewPassword } from '../security/newPassword';
 import { ConfirmPassword } from './ConfirmPassword';
 import { CreatePassword } from './CreatePassword';
@@ -38,6 +39,8 @@ export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
   useBackPressListener(goBack);
 
   useEffect(() => {
+    // The member left while a wallet was being made: another key would not belong to it.
+    if (useWalletStore.getState().activateWallet.loading) rootNavigation.replace('result-activate-wallet');
     void useCommonController.getState().actions.getProfiles(); // a saved key is named after the first one
     void getSigner().catch(() => {}); // its code comes while the member reads; who needs it asks again
     return () => activation().reset();

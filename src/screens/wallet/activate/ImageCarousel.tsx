@@ -62,4 +62,4 @@ export function ImageCarousel({ pages }: { pages: { key: string; page: ReactNode
   );
 }
 
-const styles = StyleSheet.create({ page: { width: size, height: '100%' } });
+const styles = StyleSheet.create({ page: { width: size, flexGrow: 1 } });

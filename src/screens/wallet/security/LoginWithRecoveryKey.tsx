@@ -27,6 +27,7 @@ import { idOf } from '../../../store/wallet/walletFailure';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { openWallet } from './openWallet';
 
 const { INVALID_PASSWORD, INVALID_RECOVERY_KEY } = ResponseCode.Chain;
 
@@ -139,7 +140,7 @@ export function LoginWithRecoveryKey({ route }: ScreenProps<'login-with-recovery
   if (!isOn) return <UnsupportFeature />;
   const open = () => {
     if (route.params?.isReplaceLinkNFTsUser) rootNavigation.navigate('user-link-nft');
-    else rootNavigation.replace('wallet-portfolio');
+    else openWallet();
   };
   return (
     <View testID="recover_wallet" style={tw('flex-1 bg-colorBackgroundPrimary')}>

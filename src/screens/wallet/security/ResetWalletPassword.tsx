@@ -11,17 +11,13 @@ import { useForgotWalletPassword } from '../../../store/wallet/forgotWalletPassw
 import { FormThenDone } from './FormThenDone';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
 import { NewPasswordFields } from './NewPasswordFields';
+import { openWallet } from './openWallet';
 import { PasswordChanged } from './PasswordChanged';
 
 const before = ['login-with-recovery-key', 'forgot-wallet-password'];
 /** The phone's own way back leads past them too: they ask for what is done. */
 const leaveWays = () =>
   rootNavigation.replaceListScreenByNewScreen(before, { name: 'reset-wallet-password' });
-const openWallet = () =>
-  rootNavigation.replaceListScreenByNewScreen([...before, 'reset-wallet-password'], {
-    name: 'wallet-portfolio',
-  });
-
 function goBack() {
   const { resetPasswordLoading, isChanged } = useForgotWalletPassword.getState();
   if (resetPasswordLoading) return;
