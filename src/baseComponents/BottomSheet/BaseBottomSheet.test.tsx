@@ -97,3 +97,19 @@ test('Escape closes it, also from within a field, but not while a word is being 
   };
   expect([press(true), press(false)]).toEqual(['', undefined]);
 });
+
+test('gives the page back as soon as it leaves, and takes it again when it is opened meanwhile', () => {
+  const field = document.body.appendChild(document.createElement('input'));
+  field.focus();
+  const content = { ContentComponent: <TextInput aria-label="Name" /> };
+  const { sheet, change } = show({ isOpen: true, ...content });
+  pass(1000);
+  expect(document.activeElement).not.toBe(field);
+  change({ isOpen: false });
+  act(() => sheet.current!.close());
+  expect(document.activeElement).toBe(field);
+  change({ isOpen: true, ...content });
+  pass(1000);
+  expect(document.activeElement).not.toBe(field);
+  field.remove();
+});

@@ -1,4 +1,11 @@
-import { type ComponentRef, useEffectEvent, useImperativeHandle, useLayoutEffect, useRef } from 'react';
+import {
+  type ComponentRef,
+  useEffectEvent,
+  useImperativeHandle,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '../../locales/spoken';
@@ -35,6 +42,8 @@ export function SheetPanel(props: SheetPanelProps) {
   const panel = useRef<Box>(null);
   const handle = useRef<Box>(null);
   const motion = useRef<SheetMotion>(null);
+  /** The page can be used again while the sheet is still on its way out: what one types then is not lost. */
+  const [isLeaving, setLeaving] = useState(false);
   const close = () => motion.current?.close();
   useImperativeHandle(ref, () => ({ moveTo: (place) => motion.current?.moveTo(place), close }));
 
@@ -43,7 +52,11 @@ export function SheetPanel(props: SheetPanelProps) {
     closesStraight: props.closeSnapPointStraightEnabled ?? true,
     onMove: (openness: number) => props.panGestureAnimatedValue?.setValue(openness),
     onPosition: (place: typeof position) => props.onPositionChange?.(place),
-    onLeave: () => props.onClose?.(),
+    onLeave: () => {
+      setLeaving(true);
+      props.onClose?.();
+    },
+    onStay: () => setLeaving(false),
     onGone: () => props.onClosed?.(),
   }));
   const announce = useEffectEvent((isThere: boolean) => (isThere ? props.onOpened : props.onOpen)?.());
@@ -66,7 +79,7 @@ export function SheetPanel(props: SheetPanelProps) {
   const height = adjustToContentHeight ? undefined : (modalHeight ?? '100%');
   const isOutside = props.handlePosition === 'outside';
   return (
-    <Layer level={layerLevels.sheet} modal onClose={close}>
+    <Layer level={layerLevels.sheet} modal={!isLeaving} onClose={close}>
       <View ref={shade} style={[StyleSheet.absoluteFill, sheetStyles.overlay, props.overlayStyle]}>
         <Pressable
           testID="bottom_sheet.overlay"
@@ -81,7 +94,7 @@ export function SheetPanel(props: SheetPanelProps) {
         testID="bottom_sheet"
         role="dialog"
         aria-label={spoken('details')}
-        aria-modal
+        aria-modal={!isLeaving}
         style={[styles.panel, sheetStyles.panel, { height }, !isOutside && styles.clipped, props.modalStyle]}
       >
         <Pressable

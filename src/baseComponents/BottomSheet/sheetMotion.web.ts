@@ -12,6 +12,8 @@ interface MotionOptions {
   onMove: (openness: number) => void;
   onPosition: (position: SheetPosition) => void;
   onLeave: () => void;
+  /** After all: a finger has caught it on its way out, or it was opened anew. */
+  onStay: () => void;
   onGone: () => void;
 }
 
@@ -38,6 +40,7 @@ export function createSheetMotion(panel: HTMLElement, shade: HTMLElement, read: 
   };
   const moveTo = (place: SheetPosition) => {
     clearTimeout(timer);
+    if (isLeaving) read().onStay();
     isLeaving = false;
     draw(restOf(place), true);
     if (place !== position) read().onPosition(place);
