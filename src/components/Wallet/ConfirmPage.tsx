@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
@@ -55,13 +55,21 @@ export function ConfirmPage({
 }: ConfirmPageProps) {
   const [isSending, setSending] = useState(false);
   const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
   const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(() => {
     setSending(true);
     send({
       onError: () => setSending(false),
       onNext: (opHash) => {
         followOperation(opHash, ({ outcome, data }) => {
-          lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
+          // Whoever has left may be sending something else by now, which has a result of its own.
+          if (isOpen.current) {
+            lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
+          }
           void useWalletStore.getState().actions.getWalletDetail();
           void useWalletPortfolioStore.getState().actions.getTransactions(true);
         });

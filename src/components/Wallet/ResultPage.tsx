@@ -27,8 +27,11 @@ interface ResultPageProps {
   amount?: string;
   /** In place of picture, amount and text of a success. */
   success?: ReactNode;
+  /** In place of the picture of a success or failure. */
+  picture?: ReactNode;
   /** The text of a success, a line each. */
   successTexts?: TextKey[];
+  failureTexts?: TextKey[];
   /** In seconds since 1970; nothing while the history doesn't know it. */
   createdAt?: number | '';
   /** Of the transaction. */
@@ -52,23 +55,32 @@ const paid: TextKey[] = [
 ];
 const failed: TextKey[] = ['chain:text_transaction_fail_detail_1', 'chain:text_transaction_fail_detail_2'];
 
-function Outcome({ isSuccess, amount, successTexts = paid }: ResultPageProps) {
+function Outcome({
+  isSuccess,
+  picture,
+  amount,
+  successTexts = paid,
+  failureTexts = failed,
+}: ResultPageProps) {
   const [title, texts]: [TextKey, TextKey[]] =
     isSuccess === undefined
       ? ['chain:transactions:text_pending', ['chain:text_processing_2']]
       : isSuccess
         ? ['chain:text_transaction_success', successTexts]
-        : ['chain:text_transaction_fail', failed];
+        : ['chain:text_transaction_fail', failureTexts];
   return (
     <View style={tw('items-center gap-base')}>
-      {isSuccess === undefined ? (
-        <Icon icon="iconClock" size={64} tintColor={colorTokens.colorIconWarning} />
-      ) : (
-        <Image
-          source={isSuccess ? imageRegistry.image_transaction_success : imageRegistry.image_transaction_fail}
-          style={{ width: 100, height: 100 }}
-        />
-      )}
+      {picture ??
+        (isSuccess === undefined ? (
+          <Icon icon="iconClock" size={64} tintColor={colorTokens.colorIconWarning} />
+        ) : (
+          <Image
+            source={
+              isSuccess ? imageRegistry.image_transaction_success : imageRegistry.image_transaction_fail
+            }
+            style={{ width: 100, height: 100 }}
+          />
+        ))}
       {Boolean(amount) && (
         <TextComponentV45.H2SemiBold className="text-center">{amount}</TextComponentV45.H2SemiBold>
       )}

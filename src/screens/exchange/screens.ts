@@ -1,4 +1,5 @@
 import type { Screens } from '../../navigation/routeParams';
+import type { NFTKind } from '../../store/wallet/nftsStore';
 import type { SwapPairItem } from '../../store/wallet/swapRecords';
 
 declare module '../../navigation/routeParams' {
@@ -15,10 +16,15 @@ declare module '../../navigation/routeParams' {
     'connect-metamask': undefined;
     'confirm-redeem-info': { isProcessingConfirm?: boolean } | undefined;
     'confirm-redeem-token': undefined;
+    'all-nfts': NFTKind;
+    'nft-detail': NFTKind & { hash: string };
+    'send-nft': NFTKind & { hash: string };
+    'confirm-transaction-nft': NFTKind & { hash: string };
+    'result-transaction-nft': { hash: string; isSuccess?: boolean };
   }
 }
 
-/** Tokens for other tokens: swap and redemption. */
+/** Tokens for other tokens, and the names that members own. */
 export const exchangeScreens = {
   'swap-token-main': () => import('./swap/SwapTokenMain').then((file) => file.SwapTokenMain),
   'swap-token-review': () => import('./swap/SwapTokenReview').then((file) => file.SwapTokenReview),
@@ -38,4 +44,11 @@ export const exchangeScreens = {
     import('./redemption/ConfirmRedeemInfo').then((file) => file.ConfirmRedeemInfo),
   'confirm-redeem-token': () =>
     import('./redemption/ConfirmRedeemToken').then((file) => file.ConfirmRedeemToken),
+  'all-nfts': () => import('./nft/AllNFTs').then((file) => file.AllNFTs),
+  'nft-detail': () => import('./nft/NFTDetail').then((file) => file.NFTDetail),
+  'send-nft': () => import('./nft/SendNFT').then((file) => file.SendNFT),
+  'confirm-transaction-nft': () =>
+    import('./nft/ConfirmTransactionNFT').then((file) => file.ConfirmTransactionNFT),
+  'result-transaction-nft': () =>
+    import('./nft/ResultTransactionNFT').then((file) => file.ResultTransactionNFT),
 } satisfies Screens;

@@ -14,12 +14,7 @@ declare module '../../navigation/routeParams' {
     'reveal-recovery-key': undefined;
     'receive-token': undefined;
     claim: undefined;
-    'all-nfts': { type: string; entity: string };
-    'nft-detail': { type: string; entity: string; hash: string };
     'login-with-recovery-key': { isReplaceLinkNFTsUser?: boolean } | undefined;
-    'send-nft': { hash: string; type: string; entity: string };
-    'confirm-transaction-nft': { hash: string; type: string; entity: string };
-    'result-transaction-nft': { hash: string; isSuccess?: boolean };
     'scan-qr-code': { isSendToken?: boolean } | undefined;
     'forgot-wallet-password': undefined;
     'reset-wallet-password': undefined;

@@ -7,36 +7,32 @@ import { showWalletFailure } from './walletFailure';
 import { walletClient } from './walletSession';
 
 const previewLength = 2;
-const emptySection = (): Record<NFTEntity, string[]> => ({
-  USERNAME: [],
-  COMMUNITY_NAME: [],
-  PERSONAL_NAME: [],
-});
 const initialAll = {
   hashs: [] as string[],
   isLoading: false,
   isRefreshing: false,
+  hasFailed: false,
   page: 1,
   canLoadMore: false,
 };
 const initialState = {
-  /** The first ones of each kind, by hash. */
-  sectionNFTs: { ONFT: emptySection(), ENFT: emptySection() } as Record<NFTType, Record<NFTEntity, string[]>>,
+  /** The first ones of each kind, by hash. A kind that the service has not told yet is missing. */
+  sectionNFTs: { ONFT: {}, ENFT: {} } as Record<NFTType, Partial<Record<NFTEntity, string[]>>>,
   /** All of the one kind whose list is open. */
   allNFTs: initialAll,
   dataNFTs: {} as Record<string, WalletNFT>,
 };
 
 type State = typeof initialState;
-interface Kind {
+export interface NFTKind {
   type: NFTType;
   entity: NFTEntity;
 }
 interface NFTsStore extends State {
   actions: {
-    getSectionNFTs: (kind: Kind) => Promise<void>;
+    getSectionNFTs: (kind: NFTKind) => Promise<void>;
     /** Loads the next page, or with `isRefresh` the first one anew. */
-    getAllNFTs: (list: Kind & { isRefresh?: boolean }) => Promise<void>;
+    getAllNFTs: (list: NFTKind & { isRefresh?: boolean }) => Promise<void>;
     addToNFTs: (added: { data: WalletNFT[] }) => void;
     clearAllNFTsState: () => void;
     clearSectionNFTsState: () => void;
@@ -76,7 +72,7 @@ const nftsStore = (set: SetState<NFTsStore>, get: Get<NFTsStore>): NFTsStore => 
         if (isLoading || isRefreshing) return Promise.resolve();
         const write = (changes: Partial<State['allNFTs']>, label: string) =>
           set((draft) => void Object.assign(draft.allNFTs, changes), label);
-        write({ isRefreshing: isRefresh, isLoading: !isRefresh }, 'getAllNFTs Start');
+        write({ isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false }, 'getAllNFTs Start');
         return requests.send({
           key: 'all',
           ask: () =>
@@ -95,7 +91,7 @@ const nftsStore = (set: SetState<NFTsStore>, get: Get<NFTsStore>): NFTsStore => 
             );
           },
           fail: (failure) => {
-            write({ isLoading: false, isRefreshing: false }, 'getAllNFTs Error');
+            write({ isLoading: false, isRefreshing: false, hasFailed: true }, 'getAllNFTs Error');
             showWalletFailure(failure);
           },
         });

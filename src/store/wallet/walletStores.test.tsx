@@ -96,7 +96,7 @@ test('NFTs come by kind, and an abandoned list leaves nothing behind', async () 
   await signInAs('uma@example.com');
   const { actions } = useNftsStore.getState();
   await actions.getSectionNFTs({ type: 'ONFT', entity: 'USERNAME' });
-  const [hash] = useNftsStore.getState().sectionNFTs.ONFT.USERNAME;
+  const [hash] = useNftsStore.getState().sectionNFTs.ONFT.USERNAME!;
   expect(useNftsStore.getState().dataNFTs[hash!]).toMatchObject({ type: 'ounft' });
   const left = actions.getAllNFTs({ type: 'ONFT', entity: 'USERNAME' });
   actions.clearAllNFTsState();

@@ -8,13 +8,12 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ProfileAvatar } from '../../../components/User/ProfileAvatar';
-import { SwitchingProfileModal } from '../../../components/User/SwitchingProfileModal';
+import { switchToProfile } from '../../../components/User/switchToProfile';
 import { TextName } from '../../../components/User/TextName';
 import { VerifiedView } from '../../../components/User/VerifiedView';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
-import { useAuthController } from '../../../store/session/authController';
 import { type ListedProfile, useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -22,20 +21,11 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 const usualHours = 48;
 const hide = () => useModalStore.getState().actions.hideModal();
 
-function choose({ id, avatar, fullname, nftLinkedType }: ListedProfile) {
+function choose(profile: ListedProfile) {
   hide();
-  if (id === useCommonController.getState().myProfile.id) return;
+  if (profile.id === useCommonController.getState().myProfile.id) return;
   trackEvent({ event: TrackingEvent.PROFILE_SWITCH_STARTED, sendWithUserId: true });
-  useModalStore.getState().actions.showModal({
-    isOpen: true,
-    isFullScreen: true,
-    shouldShowCloseIcon: false,
-    ContentComponent: (
-      <SwitchingProfileModal avatar={avatar} fullName={fullname} nftLinkedType={nftLinkedType} />
-    ),
-  });
-  const { switchProfile } = useAuthController.getState().actions;
-  void switchProfile({ profileId: id, nftLinkedType: nftLinkedType ?? undefined });
+  switchToProfile(profile);
 }
 
 function ProfileRow({ profile }: { profile: ListedProfile }) {

@@ -7,11 +7,15 @@ import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { useNFTsReload } from '../../../components/NFT/useNFTsReload';
 import { NFT_OWNERSHIP_OPTIONS, type OwnershipNFTType } from '../../../config/nftOwnership';
+import type { ScreenProps } from '../../../navigation/routeParams';
 import { useModalStore } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { useUserOwnershipNFTsStore } from '../../../store/session/userOwnershipNFTsStore';
 import { LinkOwnershipNFT } from './LinkOwnershipNFT';
+
+const namesOfProfile = ['USERNAME', 'PERSONAL_NAME'] as const;
 
 const openOption = (id: OwnershipNFTType) =>
   useModalStore.getState().actions.showModal({
@@ -22,9 +26,10 @@ const openOption = (id: OwnershipNFTType) =>
   });
 
 /** Lets members pair the NFTs that prove their names with their profile. One pairing at a time. */
-export function UserLinkNFTScreen() {
+export function UserLinkNFTScreen({ route }: ScreenProps<'user-link-nft'>) {
   const username = useCommonController((state) => state.myProfile.username);
   const linked = useCommonController((state) => state.ownershipNFTType);
+  useNFTsReload(route.params?.isFetchNFT ?? false, namesOfProfile);
   useEffect(() => {
     if (username) void useUserOwnershipNFTsStore.getState().actions.getUserNFTsLinked(username, true);
   }, [username]);

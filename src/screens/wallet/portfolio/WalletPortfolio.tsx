@@ -100,9 +100,10 @@ function Portfolio() {
   const hasNFTs = useFeatureIsOn(FeatureFlag.QAV_WALLET_NFT);
   const activeTab = useWalletPortfolioStore((state) => state.activeTab);
   const tabs = getTabWithFeatureFlag(TAB_PORTFOLIO, hasNFTs);
-  const { id, Content } = tabs[activeTab] ?? tabs[0]!;
+  const { id, Content, refresh: refreshNFTs } = tabs[activeTab] ?? tabs[0]!;
   const lists: Record<string, TabList | undefined> = { [tokenTab]: useTokens(), [historyTab]: useHistory() };
   const list = lists[id];
+  const refresh = list?.refresh ?? refreshNFTs;
   const [isPulled, setPulled] = useState(false);
   const load = useEffectEvent(() => {
     if (id === tokenTab) void useWalletStore.getState().actions.getWalletDetail();
@@ -123,10 +124,10 @@ function Portfolio() {
       onEndReached={list?.onEndReached}
       refreshing={isPulled}
       onRefresh={
-        list &&
+        refresh &&
         (() => {
           setPulled(true);
-          void list.refresh().finally(() => setPulled(false));
+          void refresh().finally(() => setPulled(false));
         })
       }
       header={

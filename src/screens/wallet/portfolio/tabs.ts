@@ -1,5 +1,7 @@
 import type { ComponentType } from 'react';
 
+import { loadNFTs } from '../../../components/NFT/loadNFTs';
+import { ENFTs, ONFTs } from '../../../components/NFT/NFTTab';
 import type { TextKey } from '../../../locales/i18n';
 import { TrackingEventWalletTabType } from '../../../utils/tracking/eventValues';
 
@@ -7,22 +9,34 @@ export interface PortfolioTab {
   id: string;
   text: TextKey;
   nameEvent: string;
-  /** What stands below the header, for tabs that are no list of rows. */
+  /** Of NFTs: what stands below the header in place of rows. */
   Content?: ComponentType;
+  refresh?: () => Promise<unknown>;
 }
 
 const { TOKENS, NFTs, HISTORY } = TrackingEventWalletTabType;
 export const tokenTab = 'tab-portfolio-1';
 export const historyTab = 'tab-portfolio-4';
-const nftTabs = ['tab-portfolio-2', 'tab-portfolio-3'];
 
 export const TAB_PORTFOLIO: PortfolioTab[] = [
   { id: tokenTab, text: 'chain:tab_token', nameEvent: TOKENS },
-  { id: 'tab-portfolio-2', text: 'chain:tab_oNFTs', nameEvent: NFTs },
-  { id: 'tab-portfolio-3', text: 'chain:tab_eNFTs', nameEvent: NFTs },
+  {
+    id: 'tab-portfolio-2',
+    text: 'chain:tab_oNFTs',
+    nameEvent: NFTs,
+    Content: ONFTs,
+    refresh: () => loadNFTs('ONFT'),
+  },
+  {
+    id: 'tab-portfolio-3',
+    text: 'chain:tab_eNFTs',
+    nameEvent: NFTs,
+    Content: ENFTs,
+    refresh: () => loadNFTs('ENFT'),
+  },
   { id: historyTab, text: 'chain:tab_history', nameEvent: HISTORY },
 ];
 
 /** The tabs that are shown. `activeTab` in the store is a place among these. */
 export const getTabWithFeatureFlag = (tabs: PortfolioTab[], hasNFTs: boolean) =>
-  tabs.filter(({ id, Content }) => !nftTabs.includes(id) || (hasNFTs && Content));
+  tabs.filter(({ Content }) => hasNFTs || !Content);
