@@ -8,9 +8,11 @@ import { tw } from '../../baseComponents/v4.5/tw';
 export function ProgressBar({
   progress = 0,
   color = colorTokens.colorProgressLine,
+  'aria-label': label,
 }: {
   progress?: number;
   color?: string;
+  'aria-label'?: string;
 }) {
   const [width] = useState(() => new Animated.Value(progress));
   useEffect(() => {
@@ -19,6 +21,7 @@ export function ProgressBar({
   return (
     <View
       role="progressbar"
+      aria-label={label}
       aria-valuenow={progress}
       style={[{ height: 6 }, tw('w-full rounded-pill overflow-hidden bg-colorProgressBackground')]}
     >

@@ -6,6 +6,7 @@ import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonCompo
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
 import { usePostsStore } from '../../store/content/postsStore';
 import { getLocationTracking } from '../Content/getLocationTracking';
 import { useRouteName } from '../Content/useRouteName';
@@ -40,13 +41,15 @@ const Unavailable = () => (
 );
 
 function Status({ score, onPress }: { score?: number; onPress: () => void }) {
+  const t = useT();
   const isDone = score !== undefined;
+  const state = isDone ? 'quiz:completed' : 'quiz:ready';
   return (
     <View style={tw('flex-row items-center gap-large')}>
       <View style={tw('flex-1 gap-xSmall')}>
         <View style={tw('flex-row gap-tiny')}>
           <TextComponentV45 useI18n variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
-            {isDone ? 'quiz:completed' : 'quiz:ready'}
+            {state}
           </TextComponentV45>
           {isDone && (
             <TextComponentV45
@@ -55,7 +58,7 @@ function Status({ score, onPress }: { score?: number; onPress: () => void }) {
             >{`${score}%`}</TextComponentV45>
           )}
         </View>
-        <ProgressBar progress={score ?? 0} />
+        <ProgressBar aria-label={t(state)} progress={score ?? 0} />
       </View>
       <ButtonComponentV45 variant="secondary" type={isDone ? 'ghost' : 'solid'} useI18n onPress={onPress}>
         {isDone ? 'common:text_retry' : 'quiz:btn_start'}
