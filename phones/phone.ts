@@ -88,7 +88,9 @@ export function startPhone({
     HermesInternal: { hasPromise: () => true },
     RN$Bridgeless: true,
     RN$registerCallableModule: (name: string, make: () => unknown) => void callable.set(name, make),
-    RN$LegacyInterop_UIManager_getConstants: () => ({}),
+    // Views without a spec: iOS tells of all at once, Android of each when it is asked.
+    RN$LegacyInterop_UIManager_getConstants: () =>
+      new Proxy({}, { get: (_, name) => (native.hasView(String(name)) ? { NativeProps: {} } : undefined) }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
   });
   const global = vm.runInContext('globalThis', context);
