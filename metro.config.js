@@ -3,7 +3,8 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 // Settings are written into the bundle while files are transformed: other settings, other transforms.
-config.cacheVersion = JSON.stringify(getConfig(__dirname).exp.extra);
+const settings = getConfig(__dirname).exp.extra;
+config.cacheVersion = JSON.stringify(settings);
 // Features act on each other through their stores, in circles where the features do.
 config.resolver.requireCycleIgnorePatterns = [/node_modules\//, /src\/(store|screens)\//];
 
@@ -23,6 +24,9 @@ config.resolver.resolveRequest = (context, name, platform) => {
   // Where its own source of random bytes is asked for, phones give it theirs: see src/platform/bcrypt.ts.
   if (name === 'crypto' && /[\\/]bcryptjs[\\/]/.test(context.originModulePath)) return { type: 'empty' };
   const found = context.resolveRequest(context, name, platform);
+  // The gallery of controls is no part of what members get.
+  if (settings?.APP_ENV === 'pro' && /storybook.findStories\.ts$/.test(found.filePath))
+    return { type: 'empty' };
   return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;
 };
 

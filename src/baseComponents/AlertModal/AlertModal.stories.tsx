@@ -5,6 +5,10 @@ import type { AlertOptions } from '../../store/modalTypes';
 import { Button } from '../Button/Button';
 import { Icon } from '../Icon/Icon';
 import { tw } from '../v4.5/tw';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/AlertModal' } satisfies StoryMeta;
 
 const short = {
   title: 'common:label_discard_changes',
@@ -32,8 +36,8 @@ const Alerts = ({ useV45 }: { useV45: boolean }) => (
   </View>
 );
 
-export const FirstGeneration = () => <Alerts useV45={false} />;
-export const SecondGeneration = () => (
+export const FirstGeneration = getStoryComponent(() => <Alerts useV45={false} />);
+export const SecondGeneration = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     <Alerts useV45 />
     <Button.Danger
@@ -50,4 +54,4 @@ export const SecondGeneration = () => (
       deletion v4.5
     </Button.Danger>
   </View>
-);
+));

@@ -5,6 +5,10 @@ import { imageRegistry } from '../images';
 import { tw } from '../v4.5/tw';
 import { Avatar, type AvatarProps } from './Avatar';
 import type { AvatarSize } from './avatarStyles';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Avatar' } satisfies StoryMeta;
 
 const sizes: AvatarSize[] = ['tiny', 'xSmall', 'small', 'base', 'medium', 'large', 'xLarge'];
 const press = () => {};
@@ -19,7 +23,7 @@ const Sizes = (props: AvatarProps) => (
 
 const source = imageRegistry.img_group_avatar_default;
 
-export function Avatars() {
+export const Avatars = getStoryComponent(function Avatars() {
   const spoken = useSpoken();
   return (
     <View style={tw('gap-base')}>
@@ -34,4 +38,4 @@ export function Avatars() {
       <Sizes source={source} privacyIcon="iconPrivate" />
     </View>
   );
-}
+});

@@ -8,6 +8,10 @@ import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { tw } from '../v4.5/tw';
 import { BaseBottomSheet } from './BaseBottomSheet';
 import type { SheetHandle, SheetProps } from './sheetTypes';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/BottomSheet' } satisfies StoryMeta;
 
 const Rows = ({ count }: { count: number }) => (
   <View style={tw('px-large gap-base')}>
@@ -63,7 +67,7 @@ const header = (
   </TextComponentV45.H4SemiBold>
 );
 
-export const Sheets = () => (
+export const Sheets = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     <Story name="short" ContentComponent={<Rows count={5} />} />
     <Story name="long" HeaderComponent={header} ContentComponent={<Rows count={60} />} />
@@ -86,4 +90,4 @@ export const Sheets = () => (
     />
     <Flagged />
   </View>
-);
+));

@@ -6,11 +6,15 @@ import { LoadingIndicator } from '../Spinner/LoadingIndicator';
 import { Toggle } from '../Toggle/Toggle';
 import { tw } from '../v4.5/tw';
 import { Checkbox } from './Checkbox';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Selection' } satisfies StoryMeta;
 
 const long = 'Tôi đồng ý với điều khoản sử dụng và chính sách quyền riêng tư của cộng đồng';
 const states = [undefined, 'disabled', 'disabled-auto-selected'] as const;
 
-export const Checkboxes = () => (
+export const Checkboxes = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <Checkbox label={long} />
     <Checkbox label="Ticked, small" size="small" isChecked />
@@ -19,18 +23,18 @@ export const Checkboxes = () => (
       <Checkbox key={disabled ?? ''} label={disabled ?? 'enabled'} disabled={disabled} />
     ))}
   </View>
-);
+));
 
-export const Radios = () => (
+export const Radios = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <Radio label={long} isChecked />
     {states.map((disabled) => (
       <Radio key={disabled ?? ''} label={disabled ?? 'enabled'} disabled={disabled} />
     ))}
   </View>
-);
+));
 
-export const Toggles = () => (
+export const Toggles = getStoryComponent(() => (
   <View style={tw('flex-row flex-wrap gap-large')}>
     {(['small', 'medium'] as const).flatMap((size) => [
       <Toggle key={`${size} on`} aria-label="On" size={size} isChecked />,
@@ -40,9 +44,9 @@ export const Toggles = () => (
       <Toggle key={`${size} loading`} aria-label="Loading" size={size} loading />,
     ])}
   </View>
-);
+));
 
-export const Spinners = () => (
+export const Spinners = getStoryComponent(() => (
   <View style={tw('flex-row items-center')}>
     <CircleSpinner size={16} />
     <CircleSpinner size={24} isThreeQuarters />
@@ -50,4 +54,4 @@ export const Spinners = () => (
     <LoadingIndicator />
     <LoadingIndicator size={60} />
   </View>
-);
+));

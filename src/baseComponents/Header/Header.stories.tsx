@@ -5,11 +5,15 @@ import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { tw } from '../v4.5/tw';
 import { Header } from './Header';
 import type { HeaderHandle } from './headerTypes';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Header' } satisfies StoryMeta;
 
 const press = () => {};
 const long = 'Cộng đồng những người yêu cà phê và âm nhạc ở Thành phố Hồ Chí Minh';
 
-export const Bars = () => (
+export const Bars = getStoryComponent(() => (
   <View style={tw('gap-large')}>
     <Header title="Settings" />
     <Header title={long} subTitle={long} icon="iconAdd" onPressIcon={press} onPressMenu={press} />
@@ -32,9 +36,9 @@ export const Bars = () => (
       removeBorderAndShadow
     />
   </View>
-);
+));
 
-export function Scrolling() {
+export const Scrolling = getStoryComponent(function Scrolling() {
   const headerRef = useRef<HeaderHandle>(null);
   return (
     <View style={[tw('border border-colorBorder overflow-hidden'), { height: 400 }]}>
@@ -58,4 +62,4 @@ export function Scrolling() {
       </ScrollView>
     </View>
   );
-}
+});

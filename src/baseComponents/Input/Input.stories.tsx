@@ -8,10 +8,14 @@ import { PasswordInput } from './PasswordInput';
 import { SearchInput } from './SearchInput';
 import { TextArea } from './TextArea';
 import { TextInput } from './TextInput';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Input' } satisfies StoryMeta;
 
 const long = 'Nguyễn Hoàng Phương Khánh Linh và những người bạn ở Thành phố Hồ Chí Minh';
 
-export function TextFields() {
+export const TextFields = getStoryComponent(function TextFields() {
   const t = useT();
   return (
     <View style={tw('gap-base')}>
@@ -37,18 +41,18 @@ export function TextFields() {
       <PasswordInput label="Password" value="Welcome-1" />
     </View>
   );
-}
+});
 
-export function TextAreas() {
+export const TextAreas = getStoryComponent(function TextAreas() {
   return (
     <View>
       <TextArea label="Label" placeholder="Placeholder" />
       <TextArea label="Error" value={long.repeat(4)} errorText={long} />
     </View>
   );
-}
+});
 
-export function SearchFields() {
+export const SearchFields = getStoryComponent(function SearchFields() {
   const t = useT();
   return (
     <View style={tw('gap-base')}>
@@ -57,7 +61,7 @@ export function SearchFields() {
       <SearchInput aria-label="Search" size="large" value="Text" />
     </View>
   );
-}
+});
 
 function Dates({ mode }: { mode: 'date' | 'time' }) {
   const [value, setValue] = useState<Date>();
@@ -73,7 +77,7 @@ function Dates({ mode }: { mode: 'date' | 'time' }) {
   );
 }
 
-export const DateFields = () => (
+export const DateFields = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <View style={tw('flex-row gap-large')}>
       <Dates mode="date" />
@@ -82,4 +86,4 @@ export const DateFields = () => (
     <DateInput label="Birthday" value="1990-02-28" disabled helperText="settings:text_profile_is_verified" />
     <DateInput label="Unreadable" value="soon" />
   </View>
-);
+));

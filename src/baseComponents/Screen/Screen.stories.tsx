@@ -1,19 +1,12 @@
-import { NoSearchResultsFound } from '../List/NoSearchResultsFound';
 import { TextComponent } from '../Text/TextComponent';
-import { PlaceHolderRemoveContent } from './PlaceHolderRemoveContent';
 import { ScreenWrapper } from './ScreenWrapper';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 
-export const RemovedContents = () => (
-  <>
-    <PlaceHolderRemoveContent label="post:label_post_deleted" />
-    <PlaceHolderRemoveContent label="article:text_delete_article_success" />
-  </>
-);
+export default { title: 'more/Screen' } satisfies StoryMeta;
 
-export const NothingFound = () => <NoSearchResultsFound />;
-
-export const Wrapper = () => (
+export const Wrapper = getStoryComponent(() => (
   <ScreenWrapper backgroundColor="#F4EFFB">
     <TextComponent>As high as its content</TextComponent>
   </ScreenWrapper>
-);
+));

@@ -2,6 +2,10 @@ import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
 import { Markdown } from './Markdown';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Markdown' } satisfies StoryMeta;
 
 /** The page's own distances stay outside. */
 const Story = (props: ComponentProps<typeof Markdown>) => (
@@ -27,7 +31,7 @@ const mentions = {
   old: { id: '2', fullname: 'Gone Member', isDeactivated: true },
 };
 
-export const Marks = () => (
+export const Marks = getStoryComponent(() => (
   <Story
     mentions={mentions}
     onPressAudience={() => {}}
@@ -44,8 +48,8 @@ Another one below it.
 > A quote with **marks**
 > on two lines`}
   />
-);
-export const Lists = () => (
+));
+export const Lists = getStoryComponent(() => (
   <Story
     value={`9. Flour
 10. Water, ![bread](${picture}) and what comes after the picture
@@ -55,14 +59,16 @@ export const Lists = () => (
   - Inner
     - Innermost`}
   />
-);
-export const Code = () => (
+));
+export const Code = getStoryComponent(() => (
   <Story value={'```python\nfor loaf in oven:\n    wait()\n\n\n\nprint("done")\n```'} />
-);
-export const Tables = () => <Story value={[table(3, 3), table(6, 12), table(1, 2)].join('\n\n')} />;
-export const LinkedVideo = () => (
+));
+export const Tables = getStoryComponent(() => (
+  <Story value={[table(3, 3), table(6, 12), table(1, 2)].join('\n\n')} />
+));
+export const LinkedVideo = getStoryComponent(() => (
   <Story value={`[![video](${picture})](https://www.youtube.com/watch?v=aqz-KE-bpKQ)`} />
-);
-export const Limited = () => (
+));
+export const Limited = getStoryComponent(() => (
   <Story limitMarkdownTypes isEdited value={`# Heading\n- # Heading in a list\n\n${table(3, 1)}`} />
-);
+));

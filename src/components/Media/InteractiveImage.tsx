@@ -1,5 +1,6 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import type { ImageSource } from '../../baseComponents/Image/formatSource';
 import { Image } from '../../baseComponents/Image/Image';
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
@@ -12,7 +13,7 @@ import { ProgressBar } from '../Quiz/ProgressBar';
 export interface InteractiveImageProps {
   /** `empty` offers to choose a picture. */
   type: 'empty' | 'uploading' | 'error' | 'default';
-  source?: string;
+  source?: ImageSource;
   /** What it shows, for who can't see it. */
   label?: string;
   /** Percent. */
@@ -66,7 +67,7 @@ export function InteractiveImage(props: InteractiveImageProps) {
       )}
       {type === 'uploading' && (
         <View style={styles.progress}>
-          <ProgressBar progress={progress} />
+          <ProgressBar aria-label={t('common:text_uploading')} progress={progress} />
         </View>
       )}
       {type === 'default' && onEdit && (

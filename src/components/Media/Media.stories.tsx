@@ -14,6 +14,10 @@ import { imagePicker } from './imagePicker';
 import { PasteImage } from './PasteImage';
 import { PostPhotoGrid } from './PostPhotoGrid';
 import { UploadingImage } from './UploadingImage';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Media' } satisfies StoryMeta;
 
 const pickers: Record<string, () => Promise<PickedFile | PickedFile[]>> = {
   Photo: () => imagePicker.openPickerSingle({ mediaType: 'photo' }),
@@ -26,7 +30,7 @@ const pickers: Record<string, () => Promise<PickedFile | PickedFile[]>> = {
 };
 
 /** What a picker has brought, or why it has not. */
-export const Pickers = () => {
+export const Pickers = getStoryComponent(function Pickers() {
   const [files, setFiles] = useState<PickedFile[]>([]);
   const [failure, setFailure] = useState('');
   const show = (picked: Promise<PickedFile | PickedFile[]>) =>
@@ -59,7 +63,7 @@ export const Pickers = () => {
       {failure !== '' && <TextComponentV45>{failure}</TextComponentV45>}
     </View>
   );
-};
+});
 
 const stripes = (width: number, height: number, color: string) => ({
   url: `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" width="${width}" height="${height}"><rect width="100%" height="100%" fill="${color}"/><circle cx="50%" cy="50%" r="30%" fill="white"/></svg>`)}`,
@@ -70,7 +74,7 @@ const wide = stripes(800, 400, 'teal');
 const tall = stripes(400, 600, 'orange');
 const long = stripes(200, 600, 'purple');
 
-export const Grids = () => (
+export const Grids = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     {[[long], [wide, tall], [wide, wide], [tall, wide, tall], [wide, tall, long, wide, wide, wide, tall]].map(
       (data, place) => (
@@ -78,7 +82,7 @@ export const Grids = () => (
       ),
     )}
   </View>
-);
+));
 
 const tooLarge = { name: 'river.jpg', uri: wide.url, size: 30 * 2 ** 20, uploadKey: 'large' };
 const report = {
@@ -88,7 +92,7 @@ const report = {
 };
 
 /** What can't be uploaded, and what is already. */
-export const Uploads = () => (
+export const Uploads = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <View style={tw('flex-row gap-small')}>
       <UploadingImage file={tooLarge} showThumbnail width={170} height={170} onPressRemove={() => {}} />
@@ -100,4 +104,4 @@ export const Uploads = () => (
       files={[report, { name: 'river.exe', size: 12, uploadKey: 'exe' }]}
     />
   </View>
-);
+));

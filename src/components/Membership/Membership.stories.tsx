@@ -4,6 +4,10 @@ import { Button } from '../../baseComponents/Button/Button';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Membership' } satisfies StoryMeta;
 
 const target = {
   type: 'community',
@@ -16,7 +20,7 @@ const target = {
 } as const;
 
 /** They ask the service for the questions and terms of a group named "sample". */
-export const BeforeJoining = () => (
+export const BeforeJoining = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     {[true, false].map((isActiveGroupTerms) => (
       <Button.Primary
@@ -35,4 +39,4 @@ export const BeforeJoining = () => (
       terms
     </Button.Primary>
   </View>
-);
+));

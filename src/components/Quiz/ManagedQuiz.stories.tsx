@@ -2,6 +2,10 @@ import { View } from 'react-native';
 
 import type { QuizReference } from '../../api/contentTypes';
 import { ManagedQuiz } from './ManagedQuiz';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/ManagedQuiz' } satisfies StoryMeta;
 
 const quizzes: Partial<QuizReference>[] = [
   { status: 'DRAFT', genStatus: 'PROCESSING' },
@@ -14,7 +18,7 @@ const quizzes: Partial<QuizReference>[] = [
   },
 ];
 
-export const Quizzes = () => (
+export const Quizzes = getStoryComponent(() => (
   <View style={{ gap: 24 }}>
     {quizzes.map((quiz, place) => (
       <ManagedQuiz
@@ -26,4 +30,4 @@ export const Quizzes = () => (
       />
     ))}
   </View>
-);
+));

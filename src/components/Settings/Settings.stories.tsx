@@ -3,6 +3,10 @@ import { View } from 'react-native';
 import { ListView } from './ListView';
 import { NotificationsBadgeComponent } from './NotificationsBadgeComponent';
 import { SettingsMenuItem } from './SettingsMenuItem';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Settings' } satisfies StoryMeta;
 
 const press = () => {};
 const rows = [
@@ -16,16 +20,16 @@ const rows = [
   { id: '2', path: '/two', title: 'settings:title_blocking', icon: 'UserSlash', disableClick: true },
 ];
 
-export const Badges = () => (
+export const Badges = getStoryComponent(() => (
   <View style={{ flexDirection: 'row', gap: 8 }}>
     <NotificationsBadgeComponent number={9} />
     <NotificationsBadgeComponent.Info number={10} />
     <NotificationsBadgeComponent.Alert number={120} maxNumber={99} />
     <NotificationsBadgeComponent.Alert number={1} isShowNumber={false} />
   </View>
-);
+));
 
-export const Rows = () => (
+export const Rows = getStoryComponent(() => (
   <>
     <SettingsMenuItem
       title="settings:title_language"
@@ -42,4 +46,4 @@ export const Rows = () => (
       loadingMore
     />
   </>
-);
+));

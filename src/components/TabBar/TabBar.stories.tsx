@@ -4,6 +4,10 @@ import { View } from 'react-native';
 import { withCustomShadow } from '../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { TabBar } from './TabBar';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/TabBar' } satisfies StoryMeta;
 
 const short = [
   { id: 1, text: 'home:title_feed_attritube_explore' },
@@ -14,11 +18,11 @@ const long = [...short, ...short, ...short].map((tab, id) => ({ ...tab, id }));
 
 const RaisedTabBar = withCustomShadow(TabBar);
 
-export function TabBars() {
+export const TabBars = getStoryComponent(function TabBars() {
   const [active, setActive] = useState(1);
   const rest = { activeIndex: active, onPressItem: (_: object, index: number) => setActive(index) };
   return (
-    <View style={tw('-mx-large gap-large py-large bg-colorBackgroundSurface')}>
+    <View style={tw('-mx-base gap-large py-large bg-colorBackgroundSurface')}>
       <TabBar data={short} {...rest} />
       <TabBar data={long} {...rest} />
       <RaisedTabBar data={short} activeIndex={0} />
@@ -26,4 +30,4 @@ export function TabBars() {
       <TabBar data={short} {...rest} isShowRightIcon isShowBadgeRightIcon onPressRightIcon={() => {}} />
     </View>
   );
-}
+});

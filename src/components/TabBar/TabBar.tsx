@@ -65,6 +65,26 @@ export function TabBarItem<Item extends TabBarItemRecord>({
   );
 }
 
+/** Opens the filter of what the tabs show. */
+export function TabBarIcon({ hasBadge, onPress }: { hasBadge?: boolean; onPress?: () => void }) {
+  const t = useT();
+  return (
+    <TouchableFade
+      aria-label={t('home:newsfeed_search:filter')}
+      hitSlop={10}
+      onPress={onPress && (() => onPress())}
+      style={tw('self-center')}
+    >
+      <Icon icon="iconFilter" size={24} />
+      {hasBadge && (
+        <View style={{ position: 'absolute', top: 0, right: 0 }}>
+          <DotBadge showBorder />
+        </View>
+      )}
+    </TouchableFade>
+  );
+}
+
 interface TabBarProps<Item extends TabBarItemRecord> {
   data: readonly Item[];
   activeIndex?: number;
@@ -90,7 +110,6 @@ export function TabBar<Item extends TabBarItemRecord>({
   isShowBadgeRightIcon,
   onPressRightIcon,
 }: TabBarProps<Item>) {
-  const t = useT();
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const places = useRef(new Map<number, number>());
   // The tab before the active one stands first, so that one sees that there are more.
@@ -143,19 +162,7 @@ export function TabBar<Item extends TabBarItemRecord>({
       <View role="tablist" style={tw('flex-1 flex-row')}>
         {tabs}
       </View>
-      <TouchableFade
-        aria-label={t('home:newsfeed_search:filter')}
-        hitSlop={10}
-        onPress={onPressRightIcon && (() => onPressRightIcon())}
-        style={tw('self-center')}
-      >
-        <Icon icon="iconFilter" size={24} />
-        {isShowBadgeRightIcon && (
-          <View style={{ position: 'absolute', top: 0, right: 0 }}>
-            <DotBadge showBorder />
-          </View>
-        )}
-      </TouchableFade>
+      <TabBarIcon hasBadge={isShowBadgeRightIcon} onPress={onPressRightIcon} />
     </View>
   );
 }

@@ -13,13 +13,17 @@ import { TextName } from './TextName';
 import { Tooltip } from './Tooltip';
 import { UserBadge } from './UserBadge';
 import { VerifiedView } from './VerifiedView';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/User' } satisfies StoryMeta;
 
 const press = () => {};
 const name = 'Nguyễn Hoàng Phương Khánh Linh';
 const long = `${name} và những người bạn ở Thành phố Hồ Chí Minh`;
 const avatar = imageRegistry.img_user_avatar_default;
 const row = tw('flex-row flex-wrap items-center gap-base');
-const iconUrl = 'http://localhost:9999/none.png';
+const iconUrl = 'data:image/png,none';
 const badge = { id: '1', name: 'Người sáng lập', iconUrl, community: { name: 'Hội những người yêu bếp' } };
 const badges = [badge, { ...badge, id: '2', community: null }, { ...badge, id: '3' }] as never[];
 
@@ -40,8 +44,8 @@ function Item(props: PrimaryItemProps) {
   );
 }
 
-export const Rows = () => (
-  <View style={tw('-mx-large')}>
+export const Rows = getStoryComponent(() => (
+  <View style={tw('-mx-base')}>
     <Item onPress={press} isVerified showingBadges={badges} />
     <Item
       title={long}
@@ -58,9 +62,9 @@ export const Rows = () => (
     <Item showAvatar={false} leftIcon="iconSearchV45" leftIconProps={{ size: 20 }} subTitle="" />
     <Item avatarProps={{ variant: 'medium' }} ContentComponent={<TimeView time="2026-01-05T03:00:00Z" />} />
   </View>
-);
+));
 
-export const Marks = () => (
+export const Marks = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <View style={row}>
       <TextComponentV45>Pressed, these say more:</TextComponentV45>
@@ -76,13 +80,13 @@ export const Marks = () => (
     <TextName label={long} isNFT />
     <TextName label={long} isNFT variant="h3SemiBold" numberOfLines={2} />
   </View>
-);
+));
 
 const White = (props: { children: string }) => (
   <TextComponentV45 color={colorTokens.colorTextBodyReversed} {...props} />
 );
 
-export const Tags = () => (
+export const Tags = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     {(['small', 'medium', 'large'] as const).map((size) => (
       <View key={size} style={row}>
@@ -102,9 +106,9 @@ export const Tags = () => (
       onActionPress={press}
     />
   </View>
-);
+));
 
-export function Times() {
+export const Times = getStoryComponent(function Times() {
   const [now] = useState(Date.now);
   return (
     <View style={tw('gap-base')}>
@@ -117,4 +121,4 @@ export function Times() {
       ))}
     </View>
   );
-}
+});

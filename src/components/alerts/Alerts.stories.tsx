@@ -5,6 +5,10 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { showAlertCreateArticleNotSupported } from './showAlertCreateArticleNotSupported';
 import { showAlertQAVChatNotFound } from './showAlertQAVChatNotFound';
 import { showAlertRefreshPage } from '../../store/showAlertRefreshPage';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Alerts' } satisfies StoryMeta;
 
 const alerts = {
   'chat app not found': showAlertQAVChatNotFound,
@@ -13,7 +17,7 @@ const alerts = {
   'page out of date': showAlertRefreshPage,
 };
 
-export const ReadyAlerts = () => (
+export const ReadyAlerts = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     {Object.entries(alerts).map(([name, show]) => (
       <ButtonV45.Tertiary key={name} onPress={() => show()}>
@@ -21,4 +25,4 @@ export const ReadyAlerts = () => (
       </ButtonV45.Tertiary>
     ))}
   </View>
-);
+));

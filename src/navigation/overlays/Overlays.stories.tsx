@@ -7,6 +7,10 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { showToast, useModalStore } from '../../store/modalStore';
 import type { BottomListOptions, ModalOptions } from '../../store/modalTypes';
 import { useNetworkStore } from '../../store/networkStore';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
+
+export default { title: 'more/Overlays' } satisfies StoryMeta;
 
 const modals = () => useModalStore.getState().actions;
 const content = (
@@ -56,7 +60,7 @@ const raise: Record<string, () => void> = {
   'connection lost': briefly((isLost) => setOnline(!isLost)),
 };
 
-export const Raised = () => (
+export const Raised = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     {Object.entries(raise).map(([name, onPress]) => (
       <Button.Primary key={name} type="ghost" onPress={onPress}>
@@ -64,4 +68,4 @@ export const Raised = () => (
       </Button.Primary>
     ))}
   </View>
-);
+));

@@ -7,4 +7,6 @@ declare module '../../navigation/routeParams' {
 }
 
 /** The design's controls on the device itself, for those who build the app. */
-export const galleryScreens = {} satisfies Screens;
+export const galleryScreens = {
+  'component-collection': () => import('./ComponentCollection').then((file) => file.ComponentCollection),
+} satisfies Screens;

@@ -1,12 +1,14 @@
 import { View } from 'react-native';
 
 import { imageRegistry } from '../../images';
-import { ShadowView } from '../Shadow/ShadowView';
-import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import type { AvatarVariant } from './avatarLooks';
 import { AvatarNFTComponent, type AvatarNFTProps } from './AvatarNFTComponent';
 import { AvatarV45, type AvatarV45Props } from './AvatarV45';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+
+export default { title: 'more/v4.5/Avatar' } satisfies StoryMeta;
 
 const sizes: AvatarVariant[] = ['xSmall', 'small', 'medium', 'large', 'xLarge', 'xxLarge'];
 const press = () => {};
@@ -28,33 +30,21 @@ const Hexagons = (props: AvatarNFTProps) => (
   </View>
 );
 
-export const Pictures = () => (
+export const Pictures = getStoryComponent(() => (
   <View style={tw('gap-base p-small bg-colorBackgroundSurface')}>
     <Sizes />
     <Sizes source={source} isCircle={false} showBorder privacy="CLOSED" />
     <Sizes text="AN" showBorder />
     <Sizes source={source} actionIcon="iconClose" aria-label="Ann" onPress={press} />
-    <Sizes source="http://localhost:9999/none.png" />
+    <Sizes source="data:image/png,none" />
   </View>
-);
+));
 
-export const LinkedNFTs = () => (
+export const LinkedNFTs = getStoryComponent(() => (
   <View style={tw('gap-base p-small bg-colorBackgroundSurface')}>
     <Hexagons />
     <Hexagons source={source} aria-label="Ann" onPress={press} />
     <Hexagons source={source} showGradient />
-    <Hexagons source="http://localhost:9999/none.png" showGradient />
+    <Hexagons source="data:image/png,none" showGradient />
   </View>
-);
-
-export const Shadows = () => (
-  <View style={tw('flex-row flex-wrap gap-large')}>
-    {(['none', 'shadow1', 'shadow2', 'shadow5', 'header', 'navigation', 'popover'] as const).map(
-      (variant) => (
-        <ShadowView key={variant} variant={variant} className="p-base rounded-base">
-          <TextComponentV45>{variant}</TextComponentV45>
-        </ShadowView>
-      ),
-    )}
-  </View>
-);
+));

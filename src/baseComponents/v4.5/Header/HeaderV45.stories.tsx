@@ -5,6 +5,10 @@ import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import type { HeaderAction } from './headerActions';
 import { type HeaderHandle, HeaderV45 } from './HeaderV45';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+
+export default { title: 'more/v4.5/Header' } satisfies StoryMeta;
 
 const press = () => {};
 const long = 'Cộng đồng những người yêu cà phê và âm nhạc ở Thành phố Hồ Chí Minh';
@@ -12,8 +16,8 @@ const add: HeaderAction = { type: 'icon', iconType: 'iconAdd', label: 'Thêm', o
 const menu: HeaderAction = { type: 'menu', onPress: press };
 const save: HeaderAction = { type: 'button', title: 'common:btn_save', useI18n: true, onPress: press };
 
-export const Bars = () => (
-  <View style={tw('gap-large -mx-large py-large bg-colorBackgroundSurface')}>
+export const Bars = getStoryComponent(() => (
+  <View style={tw('gap-large -mx-base py-large bg-colorBackgroundSurface')}>
     <HeaderV45 headerTitle={{ title: { text: 'Cài đặt' } }} />
     <HeaderV45
       headerTitle={{ title: { text: long }, subtitle: { text: long }, onPress: press }}
@@ -46,9 +50,9 @@ export const Bars = () => (
     />
     <HeaderV45 transparent headerTitle={{ title: { text: 'Transparent' } }} />
   </View>
-);
+));
 
-export function Scrolling() {
+export const Scrolling = getStoryComponent(function Scrolling() {
   const headerRef = useRef<HeaderHandle>(null);
   return (
     <View style={[tw('border border-colorBorder overflow-hidden'), { height: 400 }]}>
@@ -71,4 +75,4 @@ export function Scrolling() {
       </ScrollView>
     </View>
   );
-}
+});

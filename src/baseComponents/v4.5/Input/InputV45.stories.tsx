@@ -9,6 +9,10 @@ import { tw } from '../tw';
 import { HelperText, type HelperTextType } from './HelperText';
 import { TextInputController } from './TextInputController';
 import { TextInputV45, type TextInputV45Props } from './TextInputV45';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+
+export default { title: 'more/v4.5/Input' } satisfies StoryMeta;
 
 const long = 'Nguyễn Hoàng Phương Khánh Linh và những người bạn ở Thành phố Hồ Chí Minh';
 const press = () => {};
@@ -26,7 +30,7 @@ function Field(props: TextInputV45Props) {
   );
 }
 
-export const TextFields = () => (
+export const TextFields = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <Field label="Họ và tên" required placeholder="Nhập họ và tên của bạn" helperText={long} />
     <Field label="With a text" value={long} leftIcon="iconSearchV45" />
@@ -37,16 +41,16 @@ export const TextFields = () => (
     <Field label="Not editable" editable={false} value={long} leftIcon="iconSearchV45" />
     <Field label="Loading" value="annbui" loading />
   </View>
-);
+));
 
-export const TextAreas = () => (
+export const TextAreas = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <Field label="Giới thiệu" multiline maxLength={160} placeholder="Viết vài dòng về cộng đồng của bạn" />
     <Field label="Beyond its limit" multiline maxLengthAlert={160} value={long.repeat(8)} errorText={long} />
   </View>
-);
+));
 
-export function InAForm() {
+export const InAForm = getStoryComponent(function InAForm() {
   const useFormData = useForm({ defaultValues: { email: '' }, mode: 'onChange' });
   const [typed, setTyped] = useState('');
   const stored = useWatch({ control: useFormData.control, name: 'email' });
@@ -63,9 +67,9 @@ export function InAForm() {
       <TextComponentV45 variant="bodySRegular">{`typed "${typed}", kept "${stored}"`}</TextComponentV45>
     </View>
   );
-}
+});
 
-export const SearchBars = () => {
+export const SearchBars = getStoryComponent(function SearchBars() {
   const t = useT();
   const placeholder = t('input:search_group_people');
   return (
@@ -79,15 +83,13 @@ export const SearchBars = () => {
       />
     </View>
   );
-};
+});
 
 const types: HelperTextType[] = ['default', 'error', 'warning', 'success', 'informative'];
 
-export const HelperTexts = () => (
+export const HelperTexts = getStoryComponent(() => (
   <View style={tw('gap-small')}>
-    {types.map((type) => (
-      <HelperText key={type} type={type} text={type === 'error' ? long : type} />
-    ))}
+    <HelperText type="error" text={long} />
     {types.map((type) => (
       <HelperText key={type} type={type} variant="filler" text={type === 'error' ? long : type} />
     ))}
@@ -102,4 +104,4 @@ export const HelperTexts = () => (
       }
     />
   </View>
-);
+));

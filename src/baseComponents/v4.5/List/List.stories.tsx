@@ -13,6 +13,10 @@ import { DividerV45 } from './DividerV45';
 import { DocumentItem } from './DocumentItem';
 import { EmptyState } from './EmptyState';
 import { ListMenuItem } from './ListMenuItem';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+
+export default { title: 'more/v4.5/List' } satisfies StoryMeta;
 
 const press = () => {};
 const long = 'Cộng đồng những người yêu cà phê và âm nhạc đường phố ở Thành phố Hồ Chí Minh';
@@ -22,7 +26,7 @@ const button = (
   </ButtonV45.Primary>
 );
 
-export const EmptyStates = () => (
+export const EmptyStates = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     <EmptyState
       source="addUsers"
@@ -40,11 +44,10 @@ export const EmptyStates = () => (
     />
     <NoSearchResultsFound />
   </View>
-);
+));
 
-export const Dividers = () => (
+export const Dividers = getStoryComponent(() => (
   <View style={tw('gap-base')}>
-    <DividerV45 />
     <DividerV45 className="h-xTiny mx-large bg-colorBorderActive" />
     <Divider size={2} margin={24} />
     <View style={tw('flex-row h-big')}>
@@ -53,9 +56,9 @@ export const Dividers = () => (
       <TextComponentV45>Right</TextComponentV45>
     </View>
   </View>
-);
+));
 
-export const Rows = () => (
+export const Rows = getStoryComponent(() => (
   <View>
     <DocumentItem
       label={long}
@@ -80,7 +83,7 @@ export const Rows = () => (
       onPress={press}
     />
   </View>
-);
+));
 
 const menu = [
   { title: 'common:btn_edit', leftIcon: 'edit' },
@@ -89,8 +92,8 @@ const menu = [
   { title: 'common:btn_confirm', leftIcon: 'iconSettingsV45' },
 ];
 
-export const Menus = () => (
-  <View style={tw('gap-large -mx-large py-large bg-colorBackgroundSurface')}>
+export const Menus = getStoryComponent(() => (
+  <View style={tw('gap-large -mx-base py-large bg-colorBackgroundSurface')}>
     <View>
       {menu.map((row) => (
         <BottomListItem key={row.title} {...row} onPress={press} />
@@ -110,4 +113,4 @@ export const Menus = () => (
       ))}
     </View>
   </View>
-);
+));

@@ -15,13 +15,17 @@ import { CheckBoxListItemWrapper as Row } from './CheckBoxListItemWrapper';
 import { RadioButton } from './RadioButton';
 import { TogglableCheckBox } from './TogglableCheckBox';
 import { ToggleSwitch } from './ToggleSwitch';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+
+export default { title: 'more/v4.5/Selection' } satisfies StoryMeta;
 
 const long = 'Cho phép thành viên mời người khác vào cộng đồng mà không cần quản trị viên duyệt';
 const press = () => {};
 const flags = [false, true];
 const row = tw('flex-row flex-wrap items-center gap-base');
 
-export const Controls = () => (
+export const Controls = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     {flags.map((disabled) => (
       <View key={`${disabled}`} style={row}>
@@ -45,9 +49,9 @@ export const Controls = () => (
     <RadioButton label="settings:toast_profile_is_verified" isChecked onPress={press} />
     <RadioButton label="settings:toast_profile_is_verified" disabled onPress={press} />
   </View>
-);
+));
 
-export function Rows() {
+export const Rows = getStoryComponent(function Rows() {
   const [isOn, setOn] = useState(true);
   return (
     <View style={tw('gap-large')}>
@@ -58,14 +62,14 @@ export function Rows() {
       <Row title={long} />
     </View>
   );
-}
+});
 
 function ChoosableChip(props: ChipProps) {
   const [active, setActive] = useState(false);
   return <Chip {...props} active={active} onPress={() => setActive(!active)} />;
 }
 
-export const Chips = () => (
+export const Chips = getStoryComponent(() => (
   <View style={tw('gap-base')}>
     {(['small', 'medium'] as const).map((size) => (
       <View key={size} style={row}>
@@ -73,15 +77,15 @@ export const Chips = () => (
         <ChoosableChip size={size} text="Âm nhạc" icon="iconSearchV45" onClose={press} />
         <Chip size={size} text="Active" active onClose={press} />
         <Chip size={size} text="Disabled" active disabled onClose={press} onPress={press} />
-        <Chip size={size} text="Ann" avatarUri="http://localhost:9999/none.png" onClose={press} />
+        <Chip size={size} text="Ann" avatarUri="data:image/png,none" onClose={press} />
         <Chip size={size} text="Ann" avatarUri={imageRegistry.img_user_avatar_default as never} disabled />
         <Chip size={size} text={long} onClose={press} />
       </View>
     ))}
   </View>
-);
+));
 
-export const Links = () => (
+export const Links = getStoryComponent(() => (
   <View style={tw('gap-small')}>
     {Object.values(buttonLinkHierarchy).map((hierarchy) => (
       <View key={hierarchy} style={row}>
@@ -104,4 +108,4 @@ export const Links = () => (
       </View>
     ))}
   </View>
-);
+));

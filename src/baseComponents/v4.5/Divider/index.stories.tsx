@@ -1,0 +1,7 @@
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+import { DividerV45 } from '../List/DividerV45';
+
+export default { title: 'base/v4.5/Divider', component: DividerV45 } satisfies StoryMeta;
+
+export const All_Overview = getStoryComponent(() => <DividerV45 />);
