@@ -17,6 +17,7 @@ import { content } from './services/content.ts';
 import { react } from './services/content/reactions.ts';
 import { control } from './services/control.ts';
 import { editor } from './services/editor.ts';
+import { luckyWheel } from './services/luckyWheel.ts';
 import { group } from './services/group.ts';
 import { mission } from './services/mission.ts';
 import { notification } from './services/notification.ts';
@@ -33,6 +34,7 @@ const app = routes()
   .route('/_control', control) // before CORS: for scripts, not for pages
   .route('/', outbox)
   .route('/article/webview', editor)
+  .route('/lucky-wheel', luckyWheel)
   .use(
     cors({ origin: (origin) => origin, credentials: true, maxAge: 600, exposeHeaders: ['date'] }),
     logged,
@@ -109,4 +111,5 @@ const settingsFor = (url: string) => ({
   CHAIN_RPC_URL: `${url}/chain/node`,
   PRICE_TICKER_URL: `${url}/chain`,
   ARTICLE_EDITOR_URL: `${url}/article/webview/v1`,
+  LUCKY_WHEEL_URL: `${url}/lucky-wheel/mobile?isWebview=true`,
 });

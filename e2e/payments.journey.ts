@@ -1,53 +1,131 @@
+import type { Page } from 'playwright-core';
+
+import { walletOf } from '../backend/chain/wallets.ts';
+import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
-import { bringWalletKey, confirmPayment } from './wallet.ts';
+import { activateWallet, bringWalletKey, confirmPayment, recoverWallet } from './wallet.ts';
 
-journey('Pay from a wallet', async ({ page, backend, url, step }) => {
+async function addressOf({ state }: Backend, username: string) {
+  const member = [...state.members.values()].find((one) => one.username === username)!;
+  return (await walletOf(state, member))!.smartAccountAddress;
+}
+
+const openWallet = async (page: Page) => {
+  await openMenu(page);
+  await page.locator('[data-testid="menu.wallet"][role=button]').click(); // before, it is only the shape of one
+};
+
+/** Fills in the form, has it checked, and goes on to its confirmation. */
+async function send(page: Page, amount: string, address?: string) {
+  const next = page.getByTestId('send_token.next');
+  if (address) await page.getByTestId('form_recipient').fill(address);
+  await page.getByTestId('input_token.amount').fill(amount);
+  await next.click();
+  await page.getByTestId('form_recipient.member').waitFor();
+  await next.click();
+}
+
+journey('Pay by the picture of a code', async ({ page, backend, url, step }) => {
   const at = (name: string) => page.getByTestId(name);
-  await bringWalletKey(page, backend, 'grace.okafor');
-  await step('what a wallet holds', async () => {
-    await signIn(page, url, 'grace@example.com');
-    await openMenu(page);
-    await page.getByRole('button', { name: 'Your wallet' }).click();
-    await at('portfolio.token.TVM').waitFor();
+  const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
+  await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+  const grace = await context.newPage();
+  await signIn(grace, url, 'grace@example.com');
+  await openMenu(grace);
+  await recoverWallet(grace);
+  await grace.getByTestId('portfolio.receive').click();
+  await grace.getByTestId('receive_token.address').waitFor();
+  const download = grace.waitForEvent('download');
+  await grace.getByTestId('receive_token.download').click();
+  const picture = await (await download).path();
+
+  await signIn(page, url, 'lan@example.com');
+  await openMenu(page);
+  await activateWallet(page);
+  await step('free tokens', async () => {
+    await at('activate_wallet.claim').click();
+    await at('claim.get').click();
+    await at('claim.outcome').waitFor();
   });
-  await step('what was paid', async () => {
-    await page.getByRole('tab', { name: 'History' }).click();
-    await at('portfolio.entry').first().waitFor();
-  });
-  await step('a form', async () => {
+  await step('somebody else’s address', async () => {
+    await page.goto(url);
+    await openWallet(page);
     await at('portfolio.send').click();
-    await at('form_recipient').waitFor();
+    await at('form_recipient.scan').click();
+    await at('scan_qr_code.upload').waitFor();
   });
-  await step('an address and an amount', async () => {
-    const uma = [...backend.state.members.values()].find(({ username }) => username === 'uma.castell')!;
-    const { walletOf } = await import('../backend/chain/wallets.ts');
-    const wallet = await walletOf(backend.state, uma);
-    await at('form_recipient').fill(wallet!.smartAccountAddress);
-    await at('input_token.amount').fill('1234.5');
-  });
-  await step('checked', async () => {
-    await at('send_token.next').click();
-    await at('form_recipient.member').waitFor();
+  await step('read from the picture', async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await at('scan_qr_code.upload').click();
+    await (await chooser).setFiles(picture);
+    await at('form_recipient').and(page.locator('[value^="0x"]')).waitFor();
   });
   await step('to be confirmed', async () => {
-    await at('send_token.next').click();
+    await send(page, '100');
     await at('confirm_payment').waitFor();
   });
-  await step('a wrong password', async () => {
-    await confirmPayment(page, 'Wrong-1');
-    await page.getByText(/Incorrect wallet password/).waitFor();
-  });
-  await step('on its way', async () => {
-    await confirmPayment(page);
-    await page.getByText('Processing transaction...').waitFor();
-  });
   await step('paid', async () => {
-    await at('payment_result').waitFor();
+    await confirmPayment(page);
+    await page.getByText('Giao dịch thành công!').waitFor();
   });
-  await step('back', async () => {
-    await page.getByRole('button', { name: 'Go to My wallet' }).click();
-    await at('portfolio.entry').first().waitFor();
-  });
+  await grace.goto(url);
+  await openWallet(grace);
+  await grace.getByRole('tab', { name: 'History' }).click();
+  await grace
+    .getByTestId('portfolio.entry')
+    .filter({ hasText: '+100.00 TVM' })
+    .filter({ hasText: 'Nguyễn Thị Lan' })
+    .waitFor();
+  await context.close();
 });
+
+journey(
+  'What became of a payment',
+  async ({ page, backend, url, step }) => {
+    const at = (name: string) => page.getByTestId(name);
+    const { faults } = backend.chain;
+    await bringWalletKey(page, backend, 'grace.okafor');
+    await page.clock.install();
+    await signIn(page, url, 'grace@example.com');
+    await openWallet(page);
+    const uma = await addressOf(backend, 'uma.castell');
+    const toPortfolio = () => at('payment_result.leave').click();
+
+    await step('refused', async () => {
+      await at('portfolio.send').click();
+      await send(page, '12.5', uma);
+      faults.refuse = 'The paymaster is empty';
+      await confirmPayment(page);
+      await page.getByText('The paymaster is empty').waitFor();
+    });
+    await step('reverted', async () => {
+      Object.assign(faults, { refuse: undefined, revert: 'Paused' });
+      await confirmPayment(page);
+      await at('payment_result').waitFor();
+    });
+    await step('paid once though no answer came', async () => {
+      Object.assign(faults, { revert: undefined, loseAnswer: true });
+      await toPortfolio();
+      await at('portfolio.send').click();
+      await send(page, '77', uma);
+      await confirmPayment(page);
+      await at('payment_result').waitFor();
+    });
+    await step('still on its way', async () => {
+      Object.assign(faults, { loseAnswer: undefined, forget: true });
+      await toPortfolio();
+      await at('portfolio.send').click();
+      await send(page, '5', uma);
+      await confirmPayment(page);
+      await at('payment_result').waitFor();
+    });
+    await step('the history', async () => {
+      await toPortfolio();
+      await page.getByRole('tab', { name: 'Lịch sử' }).click();
+      await at('portfolio.entry').first().waitFor();
+    });
+  },
+  { locale: 'vi-VN' },
+);

@@ -2,7 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { deviceEntryOf } from '../backend/chain/shards.ts';
 import type { Backend } from '../backend/server.ts';
-import { walletPassword } from '../backend/world/people.ts';
+import { recoveryKey, walletPassword } from '../backend/world/people.ts';
 
 export { walletPassword };
 
@@ -18,4 +18,28 @@ export async function bringWalletKey(page: Page, { state }: Backend, username: s
 export async function confirmPayment(page: Page, password = walletPassword) {
   await page.getByTestId('form_confirm_transaction.password').fill(password);
   await page.getByTestId('confirm_payment.confirm').click();
+}
+
+/** Gets a member's wallet into a browser that has never seen it. The menu is open. */
+export async function recoverWallet(page: Page) {
+  await page.getByTestId('menu.wallet.recover').click();
+  await page.getByTestId('wallet.recoveryKey').fill(recoveryKey);
+  await page.getByTestId('wallet.password').fill(walletPassword);
+  await page.getByTestId('recover_wallet.next').click();
+  await page.getByTestId('portfolio').waitFor();
+}
+
+/** Opens the wallet of a member who has none. The menu is open. */
+export async function activateWallet(page: Page, password = walletPassword) {
+  const next = page.getByTestId('activate_wallet.next');
+  await page.getByTestId('menu.wallet.activate').click();
+  await page.getByTestId('activate_wallet.start').click();
+  await page.getByTestId('wallet.newPassword').fill(password);
+  await page.getByTestId('activate_wallet.terms').click();
+  await next.click();
+  await page.getByTestId('wallet.confirmPassword').fill(password);
+  await next.click();
+  await page.getByTestId('activate_wallet.secured').click();
+  await page.getByTestId('activate_wallet.confirm').click();
+  await page.getByTestId('activate_wallet.claim').waitFor();
 }

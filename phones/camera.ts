@@ -13,8 +13,16 @@ const context = {
     }),
 };
 
+/** The code that every picture shows. */
+export const qrCode = { text: '' };
+
 export const cameraModules: Record<string, Module> = {
+  /** Drawings that become pictures. */
+  RNSVGSvgViewModule: {
+    toDataURL: (_tag: number, _size: object, take: (data: string) => void) => take(picture),
+  },
   ExpoCamera: {
+    scanFromURLAsync: () => Promise.resolve(qrCode.text ? [{ type: 'qr', data: qrCode.text }] : []),
     ViewPrototypes: {
       ExpoCamera: {
         takePicture: () => Promise.resolve({ uri: 'file:///cache/photo.jpg', width: 4000, height: 3000 }),

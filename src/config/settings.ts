@@ -62,6 +62,12 @@ const table = {
     pattern: address,
     isOptional: true,
   },
+  LUCKY_WHEEL_URL: {
+    holds: 'Address of the lucky wheel’s page; when empty, it follows from SELF_DOMAIN',
+    development: `${local}/lucky-wheel/mobile?isWebview=true`,
+    pattern: address,
+    isOptional: true,
+  },
 
   SELF_DOMAIN: { holds: 'Host of the platform’s web site', development: 'group.talvimo.test', pattern: host },
   URL_SCHEME: { holds: 'Scheme of the app’s own links', development: 'talvimo', pattern: scheme },

@@ -20,7 +20,7 @@ import { BUFFER_BALANCE_TRANSFER_FEE } from '../../store/wallet/walletConstants'
 import { addDecimals } from '../../utils/decimals';
 import { formatNumberDecimalDigits } from '../../utils/walletNumbers';
 import type { TokenBalance } from '../../wallet-core/records';
-import { readAmount, removeThousandSeparator } from './amounts';
+import { readAmount, removeThousandSeparator, withPoint } from './amounts';
 
 interface InputTokenProps<Fields extends FieldValues> {
   useFormData: UseFormReturn<Fields>;
@@ -114,7 +114,7 @@ export function InputToken<Fields extends FieldValues>({
         autoComplete="off"
         editable={!disabled}
         value={shown}
-        onChangeText={change}
+        onChangeText={(text) => change(withPoint(text, shown))}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[

@@ -141,7 +141,13 @@ export function ResultPage(props: ResultPageProps) {
       <View style={[tw('flex-row gap-small p-large'), { paddingBottom: Math.max(16, bottom) }]}>
         {isSuccess === false ? (
           <>
-            <ButtonV45.Tertiary style={tw('flex-1')} size="large" useI18n onPress={leave}>
+            <ButtonV45.Tertiary
+              testID="payment_result.leave"
+              style={tw('flex-1')}
+              size="large"
+              useI18n
+              onPress={leave}
+            >
               {leaveLabel}
             </ButtonV45.Tertiary>
             <ButtonV45.Primary style={tw('flex-1')} size="large" useI18n onPress={() => openLink(REPORT_URL)}>
@@ -149,7 +155,13 @@ export function ResultPage(props: ResultPageProps) {
             </ButtonV45.Primary>
           </>
         ) : (
-          <ButtonV45.Primary style={tw('flex-1')} size="large" useI18n onPress={leave}>
+          <ButtonV45.Primary
+            testID="payment_result.leave"
+            style={tw('flex-1')}
+            size="large"
+            useI18n
+            onPress={leave}
+          >
             {leaveLabel}
           </ButtonV45.Primary>
         )}

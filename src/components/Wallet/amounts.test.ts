@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { getStateBottomButtom, readAmount } from './amounts';
+import { getStateBottomButtom, readAmount, withPoint } from './amounts';
 
 test.each([
   ['1234.5', '1,234.5', '1,234.5'],
@@ -19,6 +19,14 @@ test.each([
 ])('shows “%s” as “%s” and keeps “%s”', (typed, shown, value) =>
   expect(readAmount(typed)).toEqual({ shown, value }),
 );
+
+test.each([
+  ['1,234,', '1,234', ',', '1,234.'],
+  ['1,234,', '1,234', '.', '1,234,'],
+  ['1,234', '', ',', '1,234'], // pasted
+  ['1.5,', '1.5', ',', '1.5,'],
+])('“%s” after “%s”, where “%s” begins the decimals, is %s', (typed, before, mark, text) =>
+  expect(withPoint(typed, before, mark)).toBe(text));
 
 const prevStateInfo = { addressTo: '0xAb', amount: '1234.5' };
 const checked = { recipientInfo: {}, estimateTransactionFee: { amount: '1234.5' }, prevStateInfo };

@@ -21,6 +21,10 @@ export function readAmount(typed: string) {
   return { shown: hasPoint ? `${grouped}.${fraction}` : grouped, value: grouped + (kept && `.${kept}`) };
 }
 
+/** Where people write 1,5 the keypads of their phones have no point. The field's own commas never stand at its end. */
+export const withPoint = (typed: string, before: string, mark = (1.5).toLocaleString()[1]) =>
+  mark === ',' && typed === `${before},` && !before.includes('.') ? `${before}.` : typed;
+
 interface Checked {
   recipientInfo: object;
   estimateTransactionFee: object;

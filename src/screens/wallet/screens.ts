@@ -47,4 +47,6 @@ export const walletScreens = {
   'result-transaction': () => import('./send/ResultTransaction').then((file) => file.ResultTransaction),
   'receive-token': () => import('./receive/ReceiveToken').then((file) => file.ReceiveToken),
   claim: () => import('./claim/Claim').then((file) => file.Claim),
+  'scan-qr-code': () => import('./scan/ScanQRCode').then((file) => file.ScanQRCode),
+  'lucky-wheel-webview': () => import('./wheel/LuckyWheelWebview').then((file) => file.LuckyWheelWebview),
 } satisfies Screens;

@@ -6,6 +6,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorPalette } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeedList } from '../../../components/FeedList/FeedList';
+import { useIsPainted } from '../../../components/frame/AfterFirstFrame';
 import { UnsupportFeature } from '../../../components/frame/UnsupportFeature';
 import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
@@ -17,6 +18,7 @@ import { rootNavigation } from '../../../navigation/navigation';
 import { useFeatureIsOn } from '../../../store/featureFlags';
 import { useNftsStore } from '../../../store/wallet/nftsStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
+import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { useWalletPortfolioStore } from '../../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
@@ -133,7 +135,9 @@ function Portfolio() {
       header={
         <View>
           <HeaderPortfolio />
-          <Tab data={tabs} activeIndex={tabs.findIndex((tab) => tab.id === id)} onPressTab={openTab} />
+          <View style={tw('border-b border-colorBorder')}>
+            <Tab data={tabs} activeIndex={tabs.findIndex((tab) => tab.id === id)} onPressTab={openTab} />
+          </View>
         </View>
       }
       empty={Content ? <Content /> : list?.empty}
@@ -142,9 +146,24 @@ function Portfolio() {
   );
 }
 
+/** Gets what swaps need before somebody wants one, once it is known which tokens there are. */
+function usePoolPrefetch() {
+  const isPainted = useIsPainted();
+  const canSwap = useFeatureIsOn(FeatureFlag.QAV_WALLET_SWAP_TOKEN);
+  const isKnown = useWalletStore(
+    ({ wallet, platFormToken, envWalletConfigs }) =>
+      Boolean(wallet.data.balances) && Boolean(platFormToken.address && envWalletConfigs.ethNativeAddress),
+  );
+  const isWanted = isPainted && canSwap && isKnown;
+  useEffect(() => {
+    if (isWanted) void useSwapTokenStore.getState().actions.preparePool();
+  }, [isWanted]);
+}
+
 function Frame() {
   const t = useT();
   const hasFailed = useWalletStore((state) => state.wallet.error);
+  usePoolPrefetch();
   useEffect(() => {
     const { getEnvWalletConfigs, getPlatformToken } = useWalletStore.getState().actions;
     void getEnvWalletConfigs();

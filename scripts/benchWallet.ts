@@ -1,0 +1,110 @@
+// npm run bench:wallet -- [--no-build] [--runs 3]: how soon a wallet shows and pays, and what its history costs, on a processor slowed four times.
+import { spawnSync } from 'node:child_process';
+import { parseArgs } from 'node:util';
+
+import { chromium, type Page } from 'playwright-core';
+
+import { walletOf } from '../backend/chain/wallets.ts';
+import { start } from '../backend/server.ts';
+import { findBrowser } from '../e2e/browser.ts';
+import { serveSite } from '../e2e/site.ts';
+import { bringWalletKey, walletPassword } from '../e2e/wallet.ts';
+import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
+import { tap } from './measureTap.ts';
+
+const { build, runs } = parseArgs({
+  allowNegative: true,
+  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '3' } },
+}).values;
+if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
+
+const backend = await start();
+await backend.chain.open();
+const site = await serveSite('dist', Number(new URL(backend.url).port));
+const browser = await chromium.launch({ executablePath: findBrowser() });
+const at = (name: string) => `[data-testid="${name}"]`;
+const rows = 500;
+
+const uma = [...backend.state.members.values()].find(({ username }) => username === 'uma.castell')!;
+const { smartAccountAddress: address } = (await walletOf(backend.state, uma))!;
+
+/** Years of payments, as the wallet service would tell them. */
+const withLongHistory = (page: Page) =>
+  page.route('**/v1/wallet/transactions/**', async (route) => {
+    const { searchParams } = new URL(route.request().url());
+    const [page, limit] = [Number(searchParams.get('page')), Number(searchParams.get('limit'))];
+    const first = (page - 1) * limit;
+    const list = Array.from({ length: Math.max(0, Math.min(limit, rows + limit - first)) }, (_, place) => {
+      const number = first + place;
+      return {
+        hash: `0x${number.toString(16).padStart(64, '0')}`,
+        type: number % 3 ? 'receive' : 'send',
+        status: 'successful',
+        method: 'transfer',
+        sender: { address, data: { fullname: 'Uma Castell' } },
+        recipient: { address, data: { fullname: 'Uma Castell' } },
+        amount: `${number + 0.5}`,
+        token: { symbol: 'TVM' },
+        createdAt: Math.floor(backend.state.now() / 1000) - number * 20_000,
+      };
+    });
+    await route.fulfill({
+      json: { list, meta: { nextPage: page + 1 } },
+      headers: { 'access-control-allow-origin': '*' },
+    });
+  });
+
+async function measure(entries: Record<string, string>) {
+  const { open, close } = await phoneContext(browser, entries);
+  const { page } = await open(site.url);
+  await page.waitForTimeout(3000); // the app fetches what it will need soon
+  await page.getByTestId('tab_menus').click();
+  await page.locator(`${at('menu.wallet')}[role=button]`).waitFor();
+  await page.waitForTimeout(1000);
+  const balance = await tap(page, at('menu.wallet'), at('portfolio.total'), '$');
+
+  await page.getByTestId('portfolio.send').click();
+  await page.getByTestId('form_recipient').fill(address);
+  await page.getByTestId('input_token.amount').fill('1');
+  await page.getByTestId('send_token.next').click();
+  await page.getByTestId('form_recipient.member').waitFor();
+  await page.getByTestId('send_token.next').click();
+  await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
+  const payment = await tap(page, at('confirm_payment.confirm'), at('payment_result'));
+
+  await withLongHistory(page);
+  await page.getByTestId('payment_result.leave').click();
+  await page.getByRole('tab', { name: 'History' }).click();
+  await page.getByTestId('portfolio.entry').first().waitFor();
+  await page.waitForTimeout(1000);
+  const scroll = await scrollOn(page, rows, { feed: at('portfolio.list'), post: '[role=listitem]' });
+  await close();
+  return { balance, payment, ...scroll };
+}
+
+const holder = await browser.newPage();
+await bringWalletKey(holder, backend, 'grace.okafor');
+await holder.goto(site.url);
+const key = await holder.evaluate(() => Object.entries(localStorage).filter(([name]) => name.startsWith('d-')));
+const session = await savedSession(browser, site.url, 'grace@example.com');
+const entries = { ...session, ...Object.fromEntries(key) };
+
+type Result = Awaited<ReturnType<typeof measure>>;
+const results: Result[] = [];
+while (results.length < Number(runs)) results.push(await measure(entries));
+const measured: [name: string, key: keyof Result, target: string][] = [
+  ['press on the wallet until its balance shows, ms', 'balance', '300'],
+  ['press on “Confirm” until the result shows, ms', 'payment', '2000'],
+  ['rows of the history scrolled by', 'posts', `${rows}`],
+  ['frames a second', 'framesPerSecond', '58'],
+  ['frames over 50 ms, %', 'slowFrames', '1'],
+  ['longest task, ms', 'longestTask', '100'],
+];
+for (const [name, key, target] of measured) {
+  const values = results.map((result) => result[key]).toSorted((one, other) => one - other);
+  const [middle, most] = [values[values.length >> 1]!, values.at(-1)!].map((value) => Math.round(value * 10) / 10);
+  console.log(`${name}: ${middle} (most ${most}, target ${target})`);
+}
+await browser.close();
+site.stop();
+await backend.stop();

@@ -1,0 +1,47 @@
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { WebView } from 'react-native-webview';
+
+import { APP_ENV, getEnv } from '../config/env';
+import { openUrl } from './openUrl';
+
+export interface SignedInPageProps {
+  uri: string;
+  title: string;
+  /** With this the page knows who has come. It goes to this page alone. */
+  refreshToken?: string;
+  /** Gets the page's texts. */
+  onMessage: (text: string) => void;
+}
+
+const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerCase();
+const handedOn = /^(?:https?|mailto|tel):/i;
+
+/**
+ * A page of the platform for the member who is signed in. What leads elsewhere opens outside: a redirect, too, is
+ * stopped before the token could go with it.
+ */
+export function SignedInPage({ uri, title, refreshToken, onMessage }: SignedInPageProps) {
+  const isOwn = ({ url }: { url: string }) => originOf(url) === originOf(uri);
+  return (
+    <WebView<object>
+      source={{ uri, headers: refreshToken ? { refreshToken } : undefined }}
+      accessibilityLabel={title}
+      originWhitelist={['*']} // others would be handed to the system without the check
+      onShouldStartLoadWithRequest={(request) => {
+        if (isOwn(request) || request.url === 'about:blank') return true;
+        if (handedOn.test(request.url)) void openUrl(request.url);
+        return false;
+      }}
+      onMessage={({ nativeEvent }) => {
+        if (isOwn(nativeEvent)) onMessage(nativeEvent.data);
+      }}
+      cacheEnabled={false}
+      webviewDebuggingEnabled={getEnv('APP_ENV') !== APP_ENV.PRODUCTION}
+      startInLoadingState
+      renderLoading={() => <ActivityIndicator color="#BABEC9" style={StyleSheet.absoluteFill} />}
+      showsHorizontalScrollIndicator={false}
+      showsVerticalScrollIndicator={false}
+      style={{ flex: 1 }}
+    />
+  );
+}
