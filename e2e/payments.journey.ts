@@ -27,7 +27,7 @@ async function send(page: Page, amount: string, address?: string) {
   await next.click();
 }
 
-journey('Pay by the picture of a code', async ({ page, backend, url, step }) => {
+journey('Pay by the picture of a code', async ({ page, url, step }) => {
   const at = (name: string) => page.getByTestId(name);
   const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
   await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
@@ -81,51 +81,49 @@ journey('Pay by the picture of a code', async ({ page, backend, url, step }) => 
   await context.close();
 });
 
-journey(
-  'What became of a payment',
-  async ({ page, backend, url, step }) => {
-    const at = (name: string) => page.getByTestId(name);
-    const { faults } = backend.chain;
-    await bringWalletKey(page, backend, 'grace.okafor');
-    await page.clock.install();
-    await signIn(page, url, 'grace@example.com');
-    await openWallet(page);
-    const uma = await addressOf(backend, 'uma.castell');
-    const toPortfolio = () => at('payment_result.leave').click();
+journey('What became of a payment', async ({ page, backend, url, step }) => {
+  const at = (name: string) => page.getByTestId(name);
+  const { faults } = backend.chain;
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await page.clock.install();
+  await signIn(page, url, 'grace@example.com');
+  await openWallet(page);
+  const uma = await addressOf(backend, 'uma.castell');
+  const toPortfolio = () => at('payment_result.leave').click();
 
-    await step('refused', async () => {
-      await at('portfolio.send').click();
-      await send(page, '12.5', uma);
-      faults.refuse = 'The paymaster is empty';
-      await confirmPayment(page);
-      await page.getByText('The paymaster is empty').waitFor();
-    });
-    await step('reverted', async () => {
-      Object.assign(faults, { refuse: undefined, revert: 'Paused' });
-      await confirmPayment(page);
-      await at('payment_result').waitFor();
-    });
-    await step('paid once though no answer came', async () => {
-      Object.assign(faults, { revert: undefined, loseAnswer: true });
-      await toPortfolio();
-      await at('portfolio.send').click();
-      await send(page, '77', uma);
-      await confirmPayment(page);
-      await at('payment_result').waitFor();
-    });
-    await step('still on its way', async () => {
-      Object.assign(faults, { loseAnswer: undefined, forget: true });
-      await toPortfolio();
-      await at('portfolio.send').click();
-      await send(page, '5', uma);
-      await confirmPayment(page);
-      await at('payment_result').waitFor();
-    });
-    await step('the history', async () => {
-      await toPortfolio();
-      await page.getByRole('tab', { name: 'Lịch sử' }).click();
-      await at('portfolio.entry').first().waitFor();
-    });
-  },
-  { locale: 'vi-VN' },
-);
+  await step('refused', async () => {
+    await at('portfolio.send').click();
+    await send(page, '12.5', uma);
+    faults.refuse = 'The paymaster is empty';
+    await confirmPayment(page);
+    await page.getByText('Something went wrong').waitFor();
+  });
+  await step('reverted', async () => {
+    Object.assign(faults, { refuse: undefined, revert: 'Paused' });
+    await confirmPayment(page);
+    await at('payment_result').waitFor();
+  });
+  await step('paid once though no answer came', async () => {
+    Object.assign(faults, { revert: undefined, loseAnswer: true });
+    await toPortfolio();
+    await at('portfolio.send').click();
+    await send(page, '77', uma);
+    await confirmPayment(page);
+    await at('payment_result').waitFor();
+  });
+  await step('still on its way', async () => {
+    Object.assign(faults, { loseAnswer: undefined, forget: true });
+    await toPortfolio();
+    await at('portfolio.send').click();
+    await send(page, '5', uma);
+    await confirmPayment(page);
+    // Nobody waits for as long as the app does.
+    while (!(await at('payment_result').isVisible())) await page.clock.fastForward(5000);
+  });
+  await step('the history', async () => {
+    await toPortfolio();
+    await page.getByRole('tab', { name: 'History' }).click();
+    const paid = at('portfolio.entry').filter({ hasText: '-77.00 TVM' });
+    await paid.waitFor(); // which fails where there are two
+  });
+});

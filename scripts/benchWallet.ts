@@ -85,7 +85,9 @@ async function measure(entries: Record<string, string>) {
 const holder = await browser.newPage();
 await bringWalletKey(holder, backend, 'grace.okafor');
 await holder.goto(site.url);
-const key = await holder.evaluate(() => Object.entries(localStorage).filter(([name]) => name.startsWith('d-')));
+const key = await holder.evaluate(() =>
+  Object.entries(localStorage).filter(([name]) => name.startsWith('d-')),
+);
 const session = await savedSession(browser, site.url, 'grace@example.com');
 const entries = { ...session, ...Object.fromEntries(key) };
 
@@ -102,7 +104,9 @@ const measured: [name: string, key: keyof Result, target: string][] = [
 ];
 for (const [name, key, target] of measured) {
   const values = results.map((result) => result[key]).toSorted((one, other) => one - other);
-  const [middle, most] = [values[values.length >> 1]!, values.at(-1)!].map((value) => Math.round(value * 10) / 10);
+  const [middle, most] = [values[values.length >> 1]!, values.at(-1)!].map(
+    (value) => Math.round(value * 10) / 10,
+  );
   console.log(`${name}: ${middle} (most ${most}, target ${target})`);
 }
 await browser.close();

@@ -36,7 +36,7 @@ export const readQrCode: typeof readOnPhones = async (uri) => {
 };
 
 const styles = StyleSheet.create({
-  view: { backgroundColor: '#2B2B33', justifyContent: 'center', alignItems: 'center' },
+  view: { backgroundColor: '#2B2B33', alignItems: 'center', paddingTop: 200 },
   field: {
     width: 200,
     padding: 8,

@@ -26,7 +26,8 @@ test.each([
   ['1,234', '', ',', '1,234'], // pasted
   ['1.5,', '1.5', ',', '1.5,'],
 ])('“%s” after “%s”, where “%s” begins the decimals, is %s', (typed, before, mark, text) =>
-  expect(withPoint(typed, before, mark)).toBe(text));
+  expect(withPoint(typed, before, mark)).toBe(text),
+);
 
 const prevStateInfo = { addressTo: '0xAb', amount: '1234.5' };
 const checked = { recipientInfo: {}, estimateTransactionFee: { amount: '1234.5' }, prevStateInfo };

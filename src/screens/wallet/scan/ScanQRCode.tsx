@@ -21,6 +21,7 @@ import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { QrScanner, readQrCode } from '../../../platform/qrScanner';
 import { showToast } from '../../../store/modalStore';
+import { useSendNFTStore } from '../../../store/wallet/sendNFTStore';
 import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
 import { validateAddress } from '../../../utils/walletAddress';
 
@@ -29,7 +30,7 @@ const light = colorTokens.colorTextOnColorStatis;
 const tell = (content: string) => showToast({ content, type: ToastType.ERROR });
 
 /** Reads an address from the code that somebody else's wallet shows, or from a picture of it. */
-export function ScanQRCode({ navigation }: ScreenProps<'scan-qr-code'>) {
+export function ScanQRCode({ navigation, route }: ScreenProps<'scan-qr-code'>) {
   const t = useT();
   const { bottom } = useSafeAreaInsets();
   const [isAllowed, setAllowed] = useState(false);
@@ -43,7 +44,8 @@ export function ScanQRCode({ navigation }: ScreenProps<'scan-qr-code'>) {
   const take = (text: string | undefined) => {
     if (!navigation.isFocused()) return;
     if (!text || !validateAddress(text)) return tell('chain:qr_code_not_supported');
-    useSendTokenStore.getState().actions.setAddressScanQRCode(text);
+    const form = route.params?.isSendToken ? useSendTokenStore : useSendNFTStore;
+    form.getState().actions.setAddressScanQRCode(text);
     rootNavigation.goBack();
   };
   const scan = (text: string) => {
