@@ -49,7 +49,7 @@ export function ArticleFooter({
       onAddReaction={onAddReaction}
       onRemoveReaction={onRemoveReaction}
       onPressComment={() => onPressComment(id)}
-      onPressDonation={() => navigateToDonate(id)}
+      onPressDonation={() => void navigateToDonate(id)}
     />
   );
 }

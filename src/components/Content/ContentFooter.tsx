@@ -152,7 +152,7 @@ export function ContentFooter({
               </ActionItem>
             )}
             {donates && (
-              <ActionItem onPress={donate}>
+              <ActionItem onPress={donate} testID="content_footer.donate">
                 <Label icon="iconDonateOutlined">donation:donate</Label>
               </ActionItem>
             )}

@@ -1,8 +1,9 @@
 import type { TargetType } from '../../api/contentTypes';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
+import { passWalletGate } from '../../store/wallet/checkWallet';
 
 /** What a card can do with its content. */
 export function useContentActions(postId: string, targetType: TargetType) {
@@ -15,9 +16,11 @@ export function useContentActions(postId: string, targetType: TargetType) {
   };
 }
 
-/** Opens the way to give the author of a content something. */
-export const navigateToDonate = (contentId: string) =>
-  rootNavigation.navigate('donate-with-message', {
-    actor: usePostsStore.getState().posts[contentId]?.actor,
-    contentId,
-  });
+/** Opens the way to give the author of a content something. It begins with a wallet. */
+export async function navigateToDonate(contentId: string) {
+  const isInFront = currentScreen();
+  if (!(await passWalletGate()) || !isInFront()) return;
+  // Another form may still lie below, with a gift on its way.
+  const { actor } = usePostsStore.getState().posts[contentId] ?? {};
+  rootNavigation.push('donate-with-message', { actor, contentId });
+}

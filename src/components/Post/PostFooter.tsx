@@ -53,7 +53,7 @@ export function PostFooter({ postId, found, onPressComment, ...rest }: PostFoote
       targetId={postId}
       canReact={setting?.canReact}
       canComment={setting?.canComment}
-      onPressDonation={() => navigateToDonate(postId)}
+      onPressDonation={() => void navigateToDonate(postId)}
       onPressComment={comment}
     />
   );

@@ -24,7 +24,7 @@ declare module '../../navigation/routeParams' {
   }
 }
 
-/** Tokens for other tokens, and the names that members own. */
+/** Tokens for other tokens and for authors, and the names that members own. */
 export const exchangeScreens = {
   'swap-token-main': () => import('./swap/SwapTokenMain').then((file) => file.SwapTokenMain),
   'swap-token-review': () => import('./swap/SwapTokenReview').then((file) => file.SwapTokenReview),
@@ -51,4 +51,9 @@ export const exchangeScreens = {
     import('./nft/ConfirmTransactionNFT').then((file) => file.ConfirmTransactionNFT),
   'result-transaction-nft': () =>
     import('./nft/ResultTransactionNFT').then((file) => file.ResultTransactionNFT),
+  'donate-with-message': () => import('./donation/DonateWithMessage').then((file) => file.DonateWithMessage),
+  'confirm-transaction-donate': () =>
+    import('./donation/ConfirmTransactionDonate').then((file) => file.ConfirmTransactionDonate),
+  'result-transaction-donate': () =>
+    import('./donation/ResultTransactionDonate').then((file) => file.ResultTransactionDonate),
 } satisfies Screens;

@@ -1,3 +1,4 @@
+import type { ContentActor } from '../../api/contentTypes';
 import type { Screens } from '../../navigation/routeParams';
 
 declare module '../../navigation/routeParams' {
@@ -18,7 +19,7 @@ declare module '../../navigation/routeParams' {
     'scan-qr-code': { isSendToken?: boolean } | undefined;
     'forgot-wallet-password': undefined;
     'reset-wallet-password': undefined;
-    'donate-with-message': { actor?: object; contentId: string };
+    'donate-with-message': { actor?: ContentActor; contentId: string };
     'confirm-transaction-donate': undefined;
     'result-transaction-donate': { isSuccess?: boolean } | undefined;
     'lucky-wheel-webview': undefined;

@@ -1,6 +1,5 @@
 import { sameMember } from '../../api/memberSession';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
-import { addDecimals } from '../../utils/decimals';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
@@ -8,23 +7,13 @@ import { isSameAddress } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { getTokenAddress } from './tokenAddress';
+import { type PaymentResult, readPayment } from './readPayment';
 import type { Callbacks } from './unlocking';
 import { showWalletFailure } from './walletFailure';
 import { getAuthSigner, getSmartAccount, walletClient } from './walletSession';
-import { useWalletStore } from './walletStore';
 
 const general = 'common:text_error_message';
 const noError = { isError: false, message: '' };
-
-interface PaymentResult {
-  amount: string;
-  gasFee: string;
-  totalAmount: string;
-  tokenName: string;
-  /** Seconds since 1970; empty while the history doesn't know the payment. */
-  createdAt: number | '';
-}
 
 const initialState = {
   /** While the fee is worked out, and then the recipient looked up. */
@@ -79,27 +68,6 @@ const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): Sen
   const write = (changes: Partial<State['sendTokenState']>, label: string) =>
     set((draft) => void Object.assign(draft.sendTokenState, changes), label);
   const failed = { isError: true, message: general };
-
-  async function resultOf(addressTo: string, transactionHash: string): Promise<PaymentResult> {
-    const { estimateTransactionFee: estimated } = get();
-    const token = await getTokenAddress();
-    const { list } = await walletClient().getTransactions(token, { page: 1, limit: 5 });
-    const entryTo = (address: string) =>
-      list.find(
-        ({ hash, recipient }) => hash === transactionHash && isSameAddress(recipient.address, address),
-      );
-    const [sent, fee] = [entryTo(addressTo), entryTo(token)];
-    const amount = estimated.amount ?? '0';
-    const gasFee = fee?.amount ?? estimated.gasFee ?? '0';
-    const { name = '' } = useWalletStore.getState().wallet.data.balances?.[0] ?? {};
-    return {
-      amount,
-      gasFee,
-      totalAmount: addDecimals(amount, gasFee),
-      createdAt: sent?.createdAt ?? fee?.createdAt ?? '',
-      tokenName: sent?.token.symbol ?? fee?.token.symbol ?? name,
-    };
-  }
 
   return {
     ...initialState,
@@ -173,7 +141,7 @@ const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): Sen
         put({ isFetchingDataTransaction: true }, 'getDataTransaction Start');
         await requests.send({
           key: 'result',
-          ask: () => resultOf(addressTo, transactionHash),
+          ask: () => readPayment({ addressTo, transactionHash, estimated: get().estimateTransactionFee }),
           take: (dataResult) => {
             set((draft) => {
               draft.isFetchingDataTransaction = false;

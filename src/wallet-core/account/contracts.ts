@@ -52,6 +52,19 @@ const handlerController = [
   'function collectAuctionPayout(uint256 auctionId, uint256 amount, address[] beneficiaries, uint256[] collects, bytes signature)',
   'function auctionCanClaim(uint256) view returns (bool)',
 ];
+const tokenMessageEmitter = [
+  'constructor()',
+  'event ERC20Charge(address indexed token, address indexed from, address indexed to, uint256 amount, string message)',
+  'event ERC20Message(address indexed token, address indexed from, address indexed to, uint256 amount, string message)',
+  'event OwnershipTransferred(address indexed previousOwner, address indexed newOwner)',
+  'event WithdrawToken(address indexed token, address indexed from, address indexed to, uint256 amount)',
+  'function charge(address _token, uint256 _amount, string _message)',
+  'function owner() view returns (address)',
+  'function renounceOwnership()',
+  'function transferERC20(address _token, address _to, uint256 _amount, string _message)',
+  'function transferOwnership(address newOwner)',
+  'function withdrawToken(address _token, address _to, uint256 _amount)',
+];
 export const qavRedemptionInterface = new Interface([
   ...['redeemRate', 'start', 'end', 'redeemTotalAmount', 'released', 'amountPerDuration', 'DENOMINATOR'].map(
     (view) => `function ${view}() view returns (uint256)`,
@@ -135,6 +148,8 @@ export const HandlerControllerContract = contractOf(handlerController);
 export const MarketplaceDirectListingsContract = contractOf(directListings);
 export const MarketplaceEnglishAuctionsContract = contractOf(englishAuctions);
 export const MarketplaceOffersContract = contractOf(offers);
+/** Moves tokens and puts a message on the chain beside them. */
+export const TokenMessageEmitterContract = contractOf(tokenMessageEmitter);
 export const QavRedemptionContract = (address: string, runner: Runner = null) =>
   new Contract(address, qavRedemptionInterface, runner);
 
