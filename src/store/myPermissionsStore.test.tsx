@@ -4,6 +4,7 @@ import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
 import { PermissionKey } from '../config/permissionKeys';
 import { useMyPermissionsStore } from './myPermissionsStore';
+import { resetAllStores } from './ofMember';
 import { useAuthController } from './session/authController';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -34,23 +35,23 @@ test('asks once at a time, and again for the member who signs in meanwhile', asy
   const first = actions.getMyPermissions();
   await actions.getMyPermissions();
   const { authUser, actions: session } = useAuthController.getState();
-  session.setAuthUser({ ...authUser!, username: 'lan', userId: 'lan' });
+  resetAllStores();
+  session.setAuthUser(authUser!);
   await actions.getMyPermissions();
   const { data } = state();
   await first;
   expect(state()).toMatchObject({ data, loading: false });
   expect(backend.requests('/permissions')).toHaveLength(before + 2);
-  session.setAuthUser(authUser!);
 });
 
 test('asks again for a member who was another one while the answer came', async () => {
   const { authUser, actions: session } = useAuthController.getState();
   backend.faults.once(route, { delay: 50 });
   const first = actions.getMyPermissions();
-  session.setAuthUser({ ...authUser!, username: 'lan', userId: 'lan' });
+  resetAllStores();
+  session.setAuthUser(authUser!);
   await first;
   expect(state().data).toEqual({});
-  session.setAuthUser(authUser!);
   await actions.getMyPermissions();
   expect(state().data.communities).toBeDefined();
 });

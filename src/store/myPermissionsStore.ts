@@ -1,10 +1,11 @@
 import type { AudienceGroup, ContentRecord } from '../api/contentTypes';
 import { groupsApi } from '../api/groupsApi';
 import type { PermissionMapRecord } from '../api/groupTypes';
-import { apiPorts } from '../api/ports';
+import { sameMember } from '../api/memberSession';
 import { PermissionKey } from '../config/permissionKeys';
 import { own } from '../utils/own';
 import { createStore, type Get, resetStore, type Set as SetState } from './createStore';
+import { latestRequest } from './latestRequest';
 import { ofMember } from './ofMember';
 
 type Asked = PermissionKey | readonly PermissionKey[];
@@ -38,8 +39,7 @@ const myPermissionsStore = (
   set: SetState<MyPermissionsStore>,
   get: Get<MyPermissionsStore>,
 ): MyPermissionsStore => {
-  /** The member whose load runs: another one's neither waits for it nor gets its answer. */
-  let loadingFor: string | undefined;
+  const requests = latestRequest();
   let running: Promise<void> | undefined;
   const shouldHavePermission = (groupId: string, asked: Asked) =>
     checkIfHasPermission(asked, own(get().data.groups, groupId));
@@ -48,31 +48,27 @@ const myPermissionsStore = (
     ...initialState,
     actions: {
       getMyPermissions: async (hasChanged = false) => {
-        const userId = apiPorts.session()?.userId ?? '';
-        const isLoading = () => get().loading && loadingFor === userId;
-        if (isLoading()) {
+        const isSame = sameMember();
+        if (get().loading) {
           if (!hasChanged) return;
           await running;
-          if ((apiPorts.session()?.userId ?? '') !== userId) return;
+          if (!isSame()) return;
           // Another one has begun meanwhile, and so after the change.
-          if (isLoading()) return await running;
+          if (get().loading) return await running;
         }
-        loadingFor = userId;
-        const end = (data?: PermissionMapRecord) => {
-          if (loadingFor !== userId) return;
-          const isWanted = (apiPorts.session()?.userId ?? '') === userId;
+        const end = (data?: PermissionMapRecord) =>
           set((state) => {
             state.loading = false;
-            if (data && isWanted) state.data = data;
+            if (data) state.data = data;
           }, 'getMyPermissions');
-        };
         set((state) => {
           state.loading = true;
         }, 'getMyPermissions');
-        running = groupsApi.getMyPermissions().then(
-          ({ data }) => end(data),
-          () => end(), // the last map holds
-        );
+        running = requests.send({
+          ask: groupsApi.getMyPermissions,
+          take: ({ data }) => end(data),
+          fail: () => end(), // the last map holds
+        });
         await running;
       },
       shouldHavePermission,
