@@ -2,6 +2,7 @@ import type { CommentBody, CommentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
+import { currentScreen } from '../../navigation/navigation';
 import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -11,6 +12,7 @@ import { ofMember } from '../ofMember';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
 import { gifOf, type PendingComment, useCommentsStore } from './commentsStore';
 import { deletePostLocal, getContentDetail } from './contentDetail';
+import { forgetComment } from './deleteComment';
 import { getMentionsFromContent } from './mentions';
 import { useMentionInputStore } from './mentionInputStore';
 import { usePostsStore } from './postsStore';
@@ -102,7 +104,6 @@ function settle(comment: CommentRecord, { localId, postId = '', parentCommentId,
       ? getCommentDetail({ commentId: comment.id, postId })
       : getCommentsByPostId({ params: { postId }, isGetLastComments: true }));
   }
-  actions.setScrollToLatestItem(true);
 }
 
 function track({ media, giphy }: CommentBody, isReply: boolean) {
@@ -154,7 +155,8 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       deletePostLocal(postId);
       usePostsStore.getState().actions.setCommentErrorCode(code, postId);
     }
-    if (code === Post.COMMENT_DELETED) usePostsStore.getState().actions.setCommentErrorCode(code, postId);
+    // What it answers is gone, and with it the thread.
+    if (code === Post.COMMENT_DELETED && parentCommentId) forgetComment({ commentId: parentCommentId, postId });
     showToastError(failure);
     return isRemoved ? 'removed' : 'failed';
   }
@@ -164,6 +166,7 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
     if (!postId || !commentData || !userId || !hasSomething(commentData)) return undefined;
     if (get().createComment.loading) return undefined;
     const isSame = sameMember();
+    const isInFront = currentScreen();
     const localId = creation.localId ?? preComment?.localId;
     const content = commentData.content ?? '';
     const chosen = getMentionsFromContent(content, useMentionInputStore.getState().tempSelected);
@@ -193,6 +196,8 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
     // From here on it is published: whatever goes wrong now must not offer to send it again.
     try {
       if (comment) settle(comment, { ...creation, localId });
+      // Another page that one has gone to meanwhile stays where it is.
+      if (comment && isInFront()) usePostsStore.getState().actions.setScrollToLatestItem(true);
       onSuccess?.();
       track(data, Boolean(parentCommentId));
     } catch (error) {

@@ -85,6 +85,14 @@ test.each([
   expect(comments().comments[parent]!.totalReply ?? 0).toBe(before.total + Number(isThere));
 });
 
+test('a reply to a comment that is no more takes the comment along', async () => {
+  const parent = ids()[0]!;
+  const code = 'app.comment.reply.not_existing.app_error';
+  backend.faults.once('POST /v1/content/comments/:id/reply', { status: 400, code });
+  expect(await write({ content: 'Too late' }, parent).sending).toBe('removed');
+  expect(ids()).not.toContain(parent);
+});
+
 test('another try brings the GIF and the mentions along, and puts the comment where it stood', async () => {
   useMentionInputStore.getState().addTempSelected({ 'bao.tran': { id: 'b', username: 'bao.tran' } });
   backend.faults.once('POST /v1/content/comments', { status: 500 });
