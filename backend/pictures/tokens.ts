@@ -30,11 +30,11 @@ export function drawName(symbol: string, name: string) {
   const size = Math.min(44, Math.floor(560 / Math.max(name.length, 1)));
   const kind = { u: '@', c: '#', p: '★' }[symbol[1] ?? ''] ?? '';
   return (
-    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 400 400" width="400" height="400">' +
+    '<svg xmlns="http://www.w3.org/2000/svg" viewBox="-140 0 680 400" width="680" height="400">' +
     `<defs><linearGradient id="n" x2="1" y2="1"><stop stop-color="hsl(${hue} 70% 62%)"/><stop offset="1" stop-color="hsl(${(hue + 70) % 360} 65% 32%)"/></linearGradient></defs>` +
-    '<rect width="400" height="400" fill="url(#n)"/>' +
-    '<path d="M200 60l112 65v130l-112 65-112-65V125Z" fill="#fff" opacity=".16"/><path d="M200 84l91 53v106l-91 53-91-53V137Z" fill="none" stroke="#fff" stroke-width="3" opacity=".5"/>' +
-    `<text x="200" y="222" font-family="sans-serif" font-size="96" font-weight="700" fill="#fff" text-anchor="middle">${kind}</text>` +
-    `<text x="200" y="362" font-family="sans-serif" font-size="${size}" font-weight="700" fill="#fff" text-anchor="middle">${escaped(name)}</text></svg>`
+    '<rect x="-140" width="680" height="400" fill="url(#n)"/>' +
+    '<path d="M200 84l112 65v130l-112 65-112-65V149Z" fill="#fff" opacity=".16"/><path d="M200 108l91 53v106l-91 53-91-53V161Z" fill="none" stroke="#fff" stroke-width="3" opacity=".5"/>' +
+    `<text x="200" y="246" font-family="sans-serif" font-size="96" font-weight="700" fill="#fff" text-anchor="middle">${kind}</text>` +
+    `<text x="200" y="58" font-family="sans-serif" font-size="${size}" font-weight="700" fill="#fff" text-anchor="middle">${escaped(name)}</text></svg>`
   );
 }

@@ -156,7 +156,8 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       usePostsStore.getState().actions.setCommentErrorCode(code, postId);
     }
     // What it answers is gone, and with it the thread.
-    if (code === Post.COMMENT_DELETED && parentCommentId) forgetComment({ commentId: parentCommentId, postId });
+    if (code === Post.COMMENT_DELETED && parentCommentId)
+      forgetComment({ commentId: parentCommentId, postId });
     showToastError(failure);
     return isRemoved ? 'removed' : 'failed';
   }
