@@ -116,9 +116,15 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await toPortfolio();
     await at('portfolio.send').click();
     await send(page, '5', uma);
+    const accepted = page.waitForResponse((answer) =>
+      Boolean(answer.request().postData()?.includes('eth_sendUserOperation')),
+    );
     await confirmPayment(page);
-    // Nobody waits for as long as the app does.
-    while (!(await at('payment_result').isVisible())) await page.clock.fastForward(5000);
+    await accepted;
+    // The app follows it for two minutes.
+    const result = at('payment_result').waitFor();
+    const hurry = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
+    await result.finally(() => clearInterval(hurry));
   });
   await step('the history', async () => {
     await toPortfolio();
