@@ -38,7 +38,7 @@ phoneJourney(
 );
 
 phoneJourney(
-  'Type an address where the camera is refused',
+  'Pay to a typed address where the camera is refused',
   async ({ press, type, see, gone, backend }) => {
     await press('tab_menus');
     await press('Your wallet');

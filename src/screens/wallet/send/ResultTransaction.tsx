@@ -13,25 +13,21 @@ export function ResultTransaction({ route }: ScreenProps<'result-transaction'>) 
   const symbol = useWalletStore((state) => state.platFormToken.symbol);
   const { hash, dataResult } = sendTokenState;
   // Where the history gave no answer, what was checked before still holds.
-  const { amount, gasFee, totalAmount, createdAt, tokenName } = {
-    ...estimateTransactionFee,
-    tokenName: symbol,
-    totalAmount: undefined,
-    createdAt: undefined,
-    ...dataResult,
-  };
+  const { amount = estimateTransactionFee.amount, gasFee = estimateTransactionFee.gasFee } = dataResult;
+  const { totalAmount, createdAt } = dataResult;
   const { fullname, avatar, address } = recipientInfo;
   return (
     <ResultPage
       isSuccess={route.params?.isSuccess}
-      amount={`${formatNumberTokenBalance(amount, false)} ${tokenName}`}
+      amount={`${formatNumberTokenBalance(amount, false)} ${symbol}`}
       createdAt={createdAt}
       hash={hash}
       onLeave={toPortfolio}
     >
       <DetailBlock
-        {...{ fullname, avatar, amount, gasFee, totalAmount, tokenName, usdPrice }}
+        {...{ fullname, avatar, amount, gasFee, totalAmount, usdPrice }}
         addressTo={address}
+        tokenName={symbol}
       />
     </ResultPage>
   );
