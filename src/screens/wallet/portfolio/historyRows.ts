@@ -16,17 +16,21 @@ export function convertData(entries: readonly WalletTransaction[], language: str
   const rows: HistoryRows['rows'] = {};
   const known = new Map<string, number>();
   for (const entry of entries) {
-    const day = formatDate(new Date(entry.createdAt * 1000), pattern);
-    const id = `day ${day}`;
-    rows[id] = { day };
+    const date = new Date(entry.createdAt * 1000);
+    const id = date.toDateString();
+    let ids = days.get(id);
+    if (!ids) {
+      days.set(id, (ids = [id]));
+      rows[id] = { day: formatDate(date, pattern) };
+    }
     // One operation may move several things.
     const place = known.get(entry.hash) ?? 0;
     known.set(entry.hash, place + 1);
     const key = `${entry.hash} ${place}`;
     rows[key] = { entry };
-    days.set(id, [...(days.get(id) ?? []), key]);
+    ids.push(key);
   }
-  return { ids: [...days].flatMap(([day, keys]) => [day, ...keys]), rows };
+  return { ids: [...days.values()].flat(), rows };
 }
 
 const made = new WeakMap<readonly WalletTransaction[], Map<string, HistoryRows>>();
