@@ -7,6 +7,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import type { SwapPairItem } from '../../../store/wallet/swapRecords';
+import { multiplyDecimals } from '../../../utils/decimals';
 import { formatNumberDecimalDigits, formatNumberLargeUSD } from '../../../utils/walletNumbers';
 import { displayAmount } from './numericKeys';
 import { TokenIcon } from './TokenIcon';
@@ -47,22 +48,23 @@ export function BoxInput({ type, data, isFocus, disable, isOutdated, onFocus }: 
   const { icon, symbol, balance, usdPrice, valueInput = '' } = data ?? {};
   const isSell = type === 'sell';
   const isTooMuch = isSell && Number(valueInput) > Number(balance);
-  const dollars = Number(valueInput) * Number(usdPrice);
+  const dollars = multiplyDecimals(valueInput, usdPrice);
   const isGrey = disable || isOutdated || !valueInput || valueInput === '0';
   const color = isTooMuch ? colorTextBodyDestructive : isGrey ? colorTextDisable : colorTextBodyPrimary;
   const label = t(`chain:token_swap_qav_wallet:${isSell ? 'text_sell' : 'text_buy'}`);
   return (
     <ButtonV45
       testID={`swap.${type}`}
-      aria-label={`${label} ${symbol ?? ''}`}
-      aria-selected={isFocus}
+      role="radio"
+      aria-checked={isFocus}
+      aria-label={`${label} ${displayAmount(valueInput)} ${symbol ?? ''}`}
       ignoreInternet
       activeOpacity={0.6}
       disabled={disable}
       onPress={onFocus}
       className={
         isFocus
-          ? 'rounded-lg border border-colorBorderActive bg-colorBackgroundPrimary p-large gap-tiny'
+          ? 'rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary p-large gap-tiny'
           : 'rounded-lg border border-colorBackgroundSurface bg-colorBackgroundSurface p-large gap-tiny'
       }
     >
@@ -93,7 +95,7 @@ export function BoxInput({ type, data, isFocus, disable, isOutdated, onFocus }: 
         >
           {`${t('chain:token_swap_qav_wallet:text_balance')}: ${formatNumberDecimalDigits(balance, 4)}`}
         </TextComponentV45.BodySRegular>
-        {dollars > 0 && (
+        {Number(dollars) > 0 && (
           <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
             {`~${formatNumberLargeUSD(dollars)}`}
           </TextComponentV45.BodySRegular>

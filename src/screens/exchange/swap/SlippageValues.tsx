@@ -1,12 +1,13 @@
 import { useRef, useState } from 'react';
 import { Pressable, TextInput, View } from 'react-native';
 
+import { shadowStyle } from '../../../baseComponents/shadow';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import type { FieldHandle } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorTokens } from '../../../baseComponents/v4.5/tokens';
-import { tw } from '../../../baseComponents/v4.5/tw';
+import { colorTokens, shadowTokens } from '../../../baseComponents/v4.5/tokens';
+import { cx, tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { getDecimalSign } from '../../../platform/deviceLocale';
 import {
@@ -53,14 +54,15 @@ export function SlippageValues() {
             <ButtonV45
               key={id}
               testID={`swap.slippage.${value}`}
-              aria-selected={isActive}
+              role="radio"
+              aria-checked={isActive}
               ignoreInternet
               onPress={() => choose(value)}
-              className={
-                isActive
-                  ? 'h-11 flex-1 items-center justify-center rounded-base border border-colorBorderActive bg-colorBackgroundPrimary'
-                  : 'h-11 flex-1 items-center justify-center rounded-base border border-colorBackgroundSurface bg-colorBackgroundSurface'
-              }
+              className={cx(
+                'h-11 flex-1 items-center justify-center rounded-base',
+                isActive ? 'bg-colorBackgroundPrimary' : 'bg-colorBackgroundSurface',
+              )}
+              style={isActive && shadowStyle(shadowTokens.shadow2)}
             >
               <TextComponentV45.BodyMMedium>{`${value}%`}</TextComponentV45.BodyMMedium>
             </ButtonV45>

@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { CircleSpinner } from '../../../baseComponents/Spinner/CircleSpinner';
+import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -50,6 +51,7 @@ export function SwapTokenMain() {
   const insets = useSafeAreaInsets();
   useEffect(openSwapLoop, []);
   const { shake, animatedStyle } = useShakeAnimation();
+  const footRef = useToastFoot();
   const platformAddress = useWalletStore((state) => state.platFormToken.address);
   const isBusy = useSwapTokenStore(({ loadingExact, refreshingExact }) => loadingExact && !refreshingExact);
   const isDisabled = useSwapTokenStore((state) => isSwapDisabled(state, platformAddress));
@@ -104,7 +106,7 @@ export function SwapTokenMain() {
               <BoxInputSwap disable={isBusy} />
             </Animated.View>
           </ScrollView>
-          <View style={tw('gap-base px-large pb-small')}>
+          <View ref={footRef} style={tw('gap-base px-large pb-small')}>
             <BottomInfo isBusy={isBusy} hideFee={isDisabled} />
             <ButtonV45.Primary
               testID="swap.submit"
