@@ -1,6 +1,6 @@
 import { phoneJourney } from './journey.ts';
 
-phoneJourney('Activate a wallet', async ({ press, type, see, gone, back, system }) => {
+phoneJourney('Activate a wallet', async ({ press, type, see, back, open, hold, system }) => {
   await press('tab_menus');
   await press('menu.wallet.activate');
   await press('activate_wallet.start');
@@ -20,6 +20,10 @@ phoneJourney('Activate a wallet', async ({ press, type, see, gone, back, system 
   await press('activate_wallet.secured');
   await press('activate_wallet.confirm');
   await see('activate_wallet.claim');
-  await press('activate_wallet.home');
-  await gone('activate_wallet.claim');
+
+  await open('reveal-recovery-key');
+  await type('form_confirm_transaction.password', 'Secret-1');
+  await press('reveal_recovery_key.next');
+  await hold('reveal_recovery_key.hold');
+  await see('reveal_recovery_key.key');
 });

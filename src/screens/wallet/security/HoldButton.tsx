@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, Platform, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
@@ -21,17 +21,22 @@ interface HoldButtonProps {
 export function HoldButton({ label, onLongPress, testID }: HoldButtonProps) {
   const [progress] = useState(() => new Animated.Value(0));
   const [width, setWidth] = useState(0);
-  const moveTo = (toValue: 0 | 1) => () =>
-    progress.stopAnimation((from) =>
-      Animated.timing(progress, {
-        toValue,
-        duration: Math.abs(toValue - from) * fullHold,
-        easing: (time) => time,
-        useNativeDriver: Platform.OS !== 'web',
-      }).start(({ finished }) => {
-        if (finished && toValue === 1) onLongPress();
-      }),
-    );
+  // Counted here as well: the value itself lives where it is drawn.
+  const last = useRef({ progress: 0, way: 0, at: 0 });
+  const moveTo = (toValue: 0 | 1) => () => {
+    const now = Date.now();
+    const { progress: begun, way, at } = last.current;
+    const from = Math.min(Math.max(begun + (way * (now - at)) / fullHold, 0), 1);
+    last.current = { progress: from, way: toValue || -1, at: now };
+    Animated.timing(progress, {
+      toValue,
+      duration: Math.abs(toValue - from) * fullHold,
+      easing: (time) => time,
+      useNativeDriver: Platform.OS !== 'web',
+    }).start(({ finished }) => {
+      if (finished && toValue === 1) onLongPress();
+    });
+  };
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [-width, 0] });
   return (
     <View

@@ -18,6 +18,7 @@ const before = ['login-with-recovery-key', 'forgot-wallet-password'];
 /** The phone's own way back leads past them too: they ask for what is done. */
 const leaveWays = () =>
   rootNavigation.replaceListScreenByNewScreen(before, { name: 'reset-wallet-password' });
+
 function goBack() {
   const { resetPasswordLoading, isChanged } = useForgotWalletPassword.getState();
   if (resetPasswordLoading) return;
