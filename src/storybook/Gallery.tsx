@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { Keyboard, ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TouchableFade } from '../baseComponents/Button/Touchables';
@@ -36,6 +36,7 @@ export function Gallery({ stories: groups, storage, preview = previewSettings }:
   const [background, setBackground] = useState(preview.parameters.backgrounds.default);
   const [actions, setActions] = useState<Action[]>([]);
   const select = (id: string) => {
+    Keyboard.dismiss();
     storage.setItem(storageKey, id);
     setSelected(id);
     setActions([]);
