@@ -53,6 +53,7 @@ export function ConfirmTransactionDonate() {
         sent.current = { isSending: true, opHash: '' };
         track(TrackingEventChain.SEND_SUPPORT_STARTED);
         void store().actions.donateWithMessage({
+          calldata: gift.calldata,
           onNext: (opHash) => {
             sent.current.opHash = opHash;
             track(TrackingEventChain.SEND_SUPPORT_SUCCEED);

@@ -54,9 +54,10 @@ function open(content: Content) {
       onSuccess,
     });
 }
-const send = () =>
+const send = (calldata?: string) =>
   new Promise<TransactionReceiptEvent>((resolve, reject) => {
     void store().actions.donateWithMessage({
+      calldata,
       onNext: (opHash) => followOperation(opHash, resolve),
       onError: () => reject(new Error('refused')),
     });
@@ -106,6 +107,13 @@ test('a gift whose form was left while it was sent leaves the next one alone', a
   store().actions.resetDataDonate();
   open(second);
   expect((await sent).outcome).toBe('success');
+  expect(store().donateState).toMatchObject({ loadingSendToken: false, opHash: undefined });
+
+  // Left even earlier, while the wallet was opened.
+  await open(first)('10', '');
+  const { calldata } = store();
+  await open(second)('10', '');
+  expect((await send(calldata)).outcome).toBe('success');
   expect(store().donateState).toMatchObject({ loadingSendToken: false, opHash: undefined });
 }, 60_000);
 

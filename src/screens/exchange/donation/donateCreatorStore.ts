@@ -72,6 +72,8 @@ interface DonateCreatorStore extends DonationState {
     estimateTransactionDonate: (gift: Gift & Callbacks) => Promise<void>;
     /** Sends the gift that was checked. `onNext` runs once it is accepted, with the operation to be followed. */
     donateWithMessage: (sending?: {
+      /** Of a gift that the store may have left meanwhile. */
+      calldata?: string;
       onNext?: (opHash: string) => void;
       onError?: () => void;
     }) => Promise<void>;
@@ -170,18 +172,18 @@ const donateCreatorStore = (
           },
         });
       },
-      donateWithMessage: async ({ onNext, onError } = {}) => {
-        const { calldata, donateState } = get();
-        if (!calldata || donateState.loadingSendToken) {
+      donateWithMessage: async ({ calldata = get().calldata, onNext, onError } = {}) => {
+        // Its form may have closed while the wallet was opened.
+        const gift = calldata === get().calldata ? held : undefined;
+        if (!calldata || (gift && get().donateState.loadingSendToken)) {
           showWalletFailure(undefined, general);
           onError?.();
           return;
         }
         const isSame = sameMember();
-        const gift = held;
         const isHeld = () => gift === held;
         // The result of an earlier gift from the same form would be taken for this one's.
-        write({ ...initialState.donateState, loadingSendToken: true }, 'donateWithMessage Start');
+        if (gift) write({ ...initialState.donateState, loadingSendToken: true }, 'donateWithMessage Start');
         try {
           await getAuthSigner();
           const opHash = await (await getSmartAccount()).buildAndSendUserOperation({ calldata });

@@ -1,0 +1,113 @@
+import type { Page } from 'playwright-core';
+
+import { walletOf } from '../backend/chain/wallets.ts';
+import type { Backend } from '../backend/server.ts';
+import { signedInAs } from '../test/client.ts';
+import { journey } from './journey.ts';
+import { switchTo } from './menu.ts';
+import { newestPosts, plain } from './readable.ts';
+import { signIn } from './signIn.ts';
+import { bringWalletKey, walletPassword } from './wallet.ts';
+
+const named = ({ state }: Backend, username: string) =>
+  [...state.members.values()].find((member) => member.username === username)!;
+
+/** Gives a wallet, and tokens to hold. */
+async function fill(backend: Backend, username: string, tokens: number) {
+  const member = named(backend, username);
+  member.hasWallet = true;
+  const { smartAccountAddress } = (await walletOf(backend.state, member))!;
+  await (await backend.chain.open()).give(smartAccountAddress, { tokens });
+}
+
+/** Puts a post on top of the feed that takes gifts. */
+function openToGifts(backend: Backend, reader: string, author: string, text: string, place = 0) {
+  const post = newestPosts(backend, reader)[place]!;
+  const { state } = backend;
+  const actorId = named(backend, author).id;
+  const now = state.now() - place;
+  Object.assign(post, plain, { actorId, text, isDonationEnabled: true, donors: 0 });
+  Object.assign(post, { createdAt: now, updatedAt: now });
+  for (const id of post.groupIds) state.groups.get(id)!.members.add(actorId);
+  return post;
+}
+
+const cardOf = (page: Page, text: string) => page.getByRole('article').filter({ hasText: text });
+const donate = (page: Page, text: string) => cardOf(page, text).getByTestId('content_footer.donate').click();
+async function check(page: Page, amount: number) {
+  await page.getByTestId(`donate.amount_${amount}`).click();
+  await page.getByTestId('donate.check').click();
+  await page.getByTestId('form_confirm_transaction.password').waitFor();
+}
+async function confirm(page: Page) {
+  await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
+  await page.getByTestId('confirm_payment.confirm').click();
+}
+
+journey('A gift for an author', async ({ page, backend, url, step }) => {
+  const post = openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
+  await fill(backend, 'ann.whitfield', 20);
+  await bringWalletKey(page, backend, 'nguyen.thi.lan');
+  const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
+  await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
+  const ann = await context.newPage();
+  await signIn(ann, url);
+  await ann.getByTestId('tab_home').waitFor();
+  await ann.goto(`${url}/posts/${post.id}`);
+  await ann.getByText('Soup on Friday?').last().waitFor();
+
+  await signIn(page, url, 'lan@example.com');
+  await step('first of all a wallet', async () => {
+    await donate(page, 'Soup on Friday?');
+    await page.getByTestId('activate_wallet.start').waitFor();
+  });
+  await step('a form', async () => {
+    await fill(backend, 'nguyen.thi.lan', 500);
+    await page.goto(url);
+    await donate(page, 'Soup on Friday?');
+    await page.getByTestId('donate').getByText('Ann Whitfield').waitFor();
+  });
+  await step('too much', async () => {
+    await page.getByTestId('donate.amount_500').click();
+    await page.getByText(/350/).waitFor();
+  });
+  await step('to be confirmed', async () => {
+    await page.getByTestId('donate.message').fill('Món súp ngon quá 🌸');
+    await check(page, 50);
+  });
+  await step('on its way', async () => {
+    await confirm(page);
+    await page.getByText('Đang xử lý giao dịch...').waitFor();
+  });
+  await step('given', () => page.getByTestId('payment_result').getByText('Ann Whitfield').first().waitFor());
+  await step('back at the post', async () => {
+    await page.getByRole('button', { name: 'Quay lại' }).click();
+    await page.getByTestId('payment_result').waitFor({ state: 'detached' });
+    await page.getByText('Soup on Friday?').last().waitFor();
+  });
+  await ann.getByRole('button', { name: '1 contributor' }).last().click();
+  await ann.getByText('Món súp ngon quá 🌸').waitFor();
+  await ann.screenshot({ path: 'e2e/pictures/A-gift-for-an-author/20 what Ann sees.png' });
+  await context.close();
+});
+
+journey('A gift from another profile', async ({ page, backend, url, step }) => {
+  const grace = named(backend, 'grace.okafor');
+  const other = [...backend.state.members.values()].find(({ primaryId }) => primaryId === grace.id)!;
+  const post = openToGifts(backend, other.username, 'ann.whitfield', 'Soup on Friday?');
+  await fill(backend, 'ann.whitfield', 1);
+  await bringWalletKey(page, backend, grace.username);
+  await signIn(page, url, 'grace@example.com');
+  await page.getByTestId('tab_home').waitFor();
+  await switchTo(page, other.fullname);
+  await step('as another profile', async () => {
+    await donate(page, 'Soup on Friday?');
+    await check(page, 10);
+    await confirm(page);
+    await page.getByTestId('payment_result').getByText('Ann Whitfield').first().waitFor();
+  });
+  const ann = await signedInAs(backend, 'ann@example.com');
+  const { data } = await ann.get(`/v1/content/contents/${post.id}/donation/history`);
+  const [{ contributor }] = data.list;
+  if (contributor.id !== other.id) throw new Error(`It came from ${contributor.fullname}.`);
+});
