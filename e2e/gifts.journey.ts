@@ -1,3 +1,4 @@
+import { formatEther } from 'ethers';
 import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
@@ -89,6 +90,70 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
   await ann.getByText('Món súp ngon quá 🌸').waitFor();
   await ann.screenshot({ path: 'e2e/pictures/A-gift-for-an-author/20 what Ann sees.png' });
   await context.close();
+});
+
+journey('A gift leaves once, whatever happens on its way', async ({ page, backend, url, step }) => {
+  openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
+  openToGifts(backend, 'nguyen.thi.lan', 'tran.quoc.bao', 'Kites on Sunday?', 1);
+  for (const username of ['ann.whitfield', 'tran.quoc.bao']) await fill(backend, username, 1);
+  await fill(backend, 'nguyen.thi.lan', 500);
+  await bringWalletKey(page, backend, 'nguyen.thi.lan');
+  const holds = async (username: string) => {
+    const { smartAccountAddress } = (await walletOf(backend.state, named(backend, username)))!;
+    const { token } = await backend.chain.open();
+    return Number(formatEther((await token.read('balanceOf', smartAccountAddress)) as bigint));
+  };
+  const before = { ann: await holds('ann.whitfield'), bao: await holds('tran.quoc.bao') };
+  const received = async () => {
+    const ann = Math.round((await holds('ann.whitfield')) - before.ann);
+    const bao = Math.round((await holds('tran.quoc.bao')) - before.bao);
+    return `${ann} and ${bao}`;
+  };
+  const until = async (expected: string) => {
+    for (let time = 0; (await received()) !== expected; time += 200) {
+      if (time > 20_000) throw new Error(`They received ${await received()}, not ${expected}.`);
+      await page.waitForTimeout(200);
+    }
+  };
+
+  await signIn(page, url, 'lan@example.com');
+  await step('the connection goes', async () => {
+    await donate(page, 'Soup on Friday?');
+    await check(page, 10);
+    const sent = page.waitForRequest((request) => /eth_sendUserOperation/.test(request.postData() ?? ''));
+    await confirm(page);
+    await sent;
+    await page.context().setOffline(true);
+    await page.waitForTimeout(1000);
+  });
+  await step('and comes back', async () => {
+    await page.context().setOffline(false);
+    await page.getByTestId('payment_result').getByText('Ann Whitfield').first().waitFor();
+    await until('10 and 0');
+  });
+  await step('left while it is sent', async () => {
+    await page.getByRole('button', { name: 'Quay lại', exact: true }).click();
+    await page.getByTestId('payment_result').waitFor({ state: 'detached' });
+    await page.getByTestId('content_footer.donate').last().click();
+    await check(page, 50);
+    backend.chain.faults.delay = 4000;
+    await confirm(page);
+    await page.getByText('Đang xử lý giao dịch...').waitFor();
+    await page.goBack();
+    await page.getByTestId('confirm_payment').waitFor({ state: 'detached' });
+  });
+  await step('to somebody else', async () => {
+    await page.goBack();
+    await donate(page, 'Kites on Sunday?');
+    await check(page, 100);
+    await page.getByTestId('confirm_payment').getByText('Trần Quốc Bảo').waitFor();
+  });
+  await step('both have arrived', async () => {
+    await until('60 and 0');
+    await confirm(page);
+    await page.getByTestId('payment_result').getByText('Trần Quốc Bảo').first().waitFor();
+    await until('60 and 100');
+  });
 });
 
 journey('A gift from another profile', async ({ page, backend, url, step }) => {
