@@ -111,14 +111,25 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await confirmPayment(page);
     await at('payment_result').waitFor();
   });
-  await step('still on its way', async () => {
-    Object.assign(faults, { loseAnswer: undefined, forget: true });
+  const isAccepted = () =>
+    page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('eth_sendUserOperation')));
+  await step('left before it was mined', async () => {
+    Object.assign(faults, { loseAnswer: undefined, delay: 1000 });
     await toPortfolio();
+    await page.getByRole('tab', { name: 'History' }).click();
+    await at('portfolio.send').click();
+    await send(page, '33', uma);
+    const accepted = isAccepted();
+    await confirmPayment(page);
+    await accepted;
+    await page.goBack();
+    await at('portfolio.entry').filter({ hasText: '-33.00 TVM' }).waitFor();
+  });
+  await step('still on its way', async () => {
+    Object.assign(faults, { delay: undefined, forget: true });
     await at('portfolio.send').click();
     await send(page, '5', uma);
-    const accepted = page.waitForResponse((answer) =>
-      Boolean(answer.request().postData()?.includes('eth_sendUserOperation')),
-    );
+    const accepted = isAccepted();
     await confirmPayment(page);
     await accepted;
     // The app follows it for two minutes.
