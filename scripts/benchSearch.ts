@@ -1,4 +1,5 @@
-// npm run bench:search -- [--no-build] [--runs 3] [--results 500]: what a search costs, on a processor slowed four times.
+// npm run bench:search -- [--no-build] [--runs 3] [--results 500]: what a search and an answer in a quiz cost, on a
+// processor slowed four times.
 import { spawnSync } from 'node:child_process';
 import { parseArgs } from 'node:util';
 
@@ -63,6 +64,34 @@ async function search(page: Page, text: string) {
   return measured;
 }
 
+/** Milliseconds from a tap on an answer of a quiz until it is marked. */
+async function pickAnswer(page: Page, place: number) {
+  const answer = page.getByRole('radio').nth(place);
+  await answer.waitFor();
+  await page.waitForTimeout(1000);
+  const { x, y, width, height } = (await answer.boundingBox())!;
+  const measured = page.evaluate(async () => {
+    const from = await new Promise<number>((resolve) => {
+      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
+      addEventListener('pointerup', hear, { capture: true, once: true });
+    });
+    return (await probe.whenShown('[role=radio][aria-checked=true]')) - from;
+  });
+  await page.waitForTimeout(100);
+  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  return measured;
+}
+
+/** One that the member may take. */
+function findQuiz() {
+  const { members, contents, groups } = backend.state;
+  const me = [...members.values()].find(({ username }) => username === 'ann.whitfield')!.id;
+  return [...contents.values()].find(
+    ({ quiz, groupIds }) =>
+      quiz?.status === 'PUBLISHED' && quiz.timeLimit > 60 && groups.get(groupIds[0]!)?.members.has(me),
+  )!;
+}
+
 async function measure(entries: Record<string, string>) {
   const { open, close } = await phoneContext(browser, entries);
   const { page } = await open(site.url);
@@ -71,8 +100,12 @@ async function measure(entries: Record<string, string>) {
   const firstResult = await search(page, 'e');
   await page.waitForTimeout(1000);
   const scroll = await scrollOn(page, Number(results), list);
+  const { id, quiz } = findQuiz();
+  backend.state.attempts.delete(quiz!.id); // the last one has picked an answer already
+  await page.goto(`${site.url}/app/take-quiz?quizId=${quiz!.id}&contentId=${id}`);
+  const picked = await pickAnswer(page, 1);
   await close();
-  return { ...scroll, typing, firstResult };
+  return { ...scroll, typing, firstResult, picked };
 }
 
 type Result = Awaited<ReturnType<typeof measure>>;
@@ -86,6 +119,7 @@ const of = (key: keyof Result) => measured.map((result) => result[key]);
 const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
   ['tap on search until one can type', 'typing', 'ms', 200],
   ['search key until the first result', 'firstResult', 'ms', 300],
+  ['tap on an answer until it is marked', 'picked', 'ms', 100],
   ['frames a second', 'framesPerSecond', '', 58],
   ['frames over 50 ms', 'slowFrames', '%', 1],
   ['longest task', 'longestTask', 'ms'],

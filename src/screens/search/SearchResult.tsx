@@ -1,4 +1,4 @@
-import { useCallback } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -29,10 +29,14 @@ function SearchResultItem({ id, screenKey }: { id: string; screenKey: string }) 
   return <PostView data={data} isLite pressNavigateToDetail testID="search.post" />;
 }
 
-function Banner({ screenKey }: { screenKey: string }) {
+/** `isKnown`: the search was answered. Before that it only keeps its place. */
+function Banner({ screenKey, isKnown }: { screenKey: string; isKnown: boolean }) {
   const total = useSearchStore((state) => state.search[screenKey]?.totalResults ?? 0);
   return (
-    <View style={tw('bg-colorBackgroundPrimary px-large py-base gap-tiny mb-large')}>
+    <View
+      aria-hidden={!isKnown}
+      style={[tw('bg-colorBackgroundPrimary px-large py-base gap-tiny mb-large'), !isKnown && { opacity: 0 }]}
+    >
       <View role="status" style={tw('flex-row gap-tiny')}>
         <TextComponentV45 variant="bodyMSemiBold" testID="search.total">{`${total}`}</TextComponentV45>
         <TextComponentV45 variant="bodyMRegular" useI18n>
@@ -72,12 +76,26 @@ const NothingFound = () => (
   </View>
 );
 
-const Coming = () => (
-  <View aria-busy testID="search.loading">
-    <PostViewPlaceholder />
-    <PostViewPlaceholder />
-  </View>
-);
+/** Milliseconds: most answers are there sooner, and what is drawn before them only holds them up. */
+const patience = 150;
+
+function Coming() {
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setLate(true), patience);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View aria-busy testID="search.loading">
+      {isLate && (
+        <>
+          <PostViewPlaceholder />
+          <PostViewPlaceholder />
+        </>
+      )}
+    </View>
+  );
+}
 
 /** The contents that fit the text and the filter, page by page. */
 export function SearchResult({ screenKey }: { screenKey: string }) {
@@ -91,6 +109,7 @@ export function SearchResult({ screenKey }: { screenKey: string }) {
     [screenKey],
   );
   const hasNothing = !ids.length && !refreshing;
+  const isNothing = hasNothing && !hasFailed && !hasNextPage;
   return (
     <View style={tw('flex-1 bg-colorBackgroundSurface')}>
       <FeedList
@@ -100,11 +119,11 @@ export function SearchResult({ screenKey }: { screenKey: string }) {
         onEndReached={() => {
           if (ids.length && !hasFailed) load(false);
         }}
-        header={<Banner screenKey={screenKey} />}
+        header={<Banner screenKey={screenKey} isKnown={ids.length > 0 || isNothing} />}
         empty={
           hasNothing && hasFailed ? (
             <LoadFailed onRetry={() => load(true)} />
-          ) : hasNothing && !hasNextPage ? (
+          ) : isNothing ? (
             <NothingFound />
           ) : (
             <Coming />

@@ -126,6 +126,7 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
   useFocusEffect(count);
   const slot = type === 'HIDDEN' ? hidden : own;
   useRefill(slot, () => load(true));
+  const isNothing = !slot.ids.length && !slot.hasNextPage;
   useEffect(() => () => useYourContentManagementStore.getState().reset(), []);
 
   const openFilter = () => {
@@ -150,7 +151,8 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
         disableInsetTop={false}
         headerTitle={{
           title: { text: t(title) },
-          subtitle: subtitle && { text: t(subtitle, { amount }) },
+          // Before they are counted the line only keeps its place.
+          subtitle: subtitle && { text: amount || isNothing ? t(subtitle, { amount }) : ' ' },
         }}
         rightAction={[
           {

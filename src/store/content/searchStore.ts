@@ -3,6 +3,7 @@ import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { AppConfig } from '../../config/appConfig';
 import { isDiffBetweenTwoArrays, isDiffBetweenTwoArraysByProperty } from '../../utils/lists';
+import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
@@ -114,7 +115,10 @@ const searchActions = (set: Set<State>, get: Get<State>) => {
       put({ recentSearchKeyword: { ...get().recentSearchKeyword, ...changes } }, label);
     hold({ loading: showLoading }, 'getRecentSearchKeywords');
     return recent.send({
-      ask: () => streamApi.getRecentSearchKeywords(recentQuery),
+      ask: async () => {
+        await timeOut(0); // the field takes keys first
+        return streamApi.getRecentSearchKeywords(recentQuery);
+      },
       take: (answer) =>
         hold({ loading: false, data: answer?.recentSearches ?? [] }, 'getRecentSearchKeywords success'),
       fail: () => hold({ loading: false }, 'getRecentSearchKeywords error'),
