@@ -1,5 +1,6 @@
 import { ContentPage } from '../../components/ContentPage/ContentPage';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { ScheduleBelow } from '../compose/schedule/ScheduleBelow';
 import { ArticlePlaceholder } from './ArticlePlaceholder';
 import { ArticleView } from './ArticleView';
 
@@ -15,6 +16,7 @@ export function ArticleDetailScreen({ route, navigation }: ScreenProps<'article-
       titleFade={[290, 335]}
       placeholder={<ArticlePlaceholder />}
       Content={ArticleView}
+      Below={ScheduleBelow}
     />
   );
 }

@@ -1,13 +1,9 @@
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
-
-import type { ContentRecord } from '../../api/contentTypes';
 import { ContentPage } from '../../components/ContentPage/ContentPage';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { showRefusedDeletion } from '../../components/Post/showRefusedDeletion';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { toCamelCase } from '../../utils/keyCase';
-import { ContentScheduleView } from '../compose/schedule/ContentScheduleView';
+import { ScheduleBelow } from '../compose/schedule/ScheduleBelow';
 import { PostDetailContentHeader } from './PostDetailContentHeader';
 
 /** As screens and as links write them. */
@@ -17,15 +13,6 @@ interface PostDetailParams {
   focusComment?: boolean;
   scrollToBottom?: boolean;
   notiId?: string;
-}
-
-function Schedule({ data }: { data: ContentRecord }) {
-  const { bottom } = useSafeAreaInsets();
-  return (
-    isScheduledContent(data.status) && (
-      <ContentScheduleView content={data} style={{ paddingBottom: bottom }} />
-    )
-  );
 }
 
 /** A post in full, with its comments. */
@@ -40,7 +27,7 @@ export function PostDetailScreen({ route, navigation }: ScreenProps<'post-detail
       titleFade={[100, 120]}
       placeholder={<PostViewPlaceholder />}
       Content={PostDetailContentHeader}
-      Below={Schedule}
+      Below={ScheduleBelow}
       handleDeleteError={showRefusedDeletion}
     />
   );
