@@ -55,7 +55,14 @@ const choices = {
   invitationPrivacy: 'MANUALLY_ACCEPT',
   directMessagePrivacy: 'EVERYONE',
 };
-const initialState = { ...choices, loading: false };
+const initialState = {
+  ...choices,
+  loading: false,
+  /** The service has said what it holds. */
+  isKnown: false,
+  /** It could not be asked. */
+  hasFailed: false,
+};
 
 type Field = keyof typeof choices;
 type State = typeof initialState;
@@ -104,7 +111,7 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
     ...initialState,
     actions: {
       getPersonalPrivacySettings: async () => {
-        put({ loading: true }, 'getPersonalPrivacySettingsLoading');
+        put({ loading: true, hasFailed: false }, 'getPersonalPrivacySettingsLoading');
         await requests.send({
           ask: userApi.getPersonalPrivacySettings,
           take: ({ data }) => {
@@ -113,10 +120,10 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
               invitationPrivacy: data?.invitationPrivacy || choices.invitationPrivacy,
               directMessagePrivacy: data?.directMessagePrivacy || choices.directMessagePrivacy,
             };
-            put({ ...kept, loading: false }, 'getPersonalPrivacySettingsSuccess');
+            put({ ...kept, loading: false, isKnown: true }, 'getPersonalPrivacySettingsSuccess');
           },
           fail: (failure) => {
-            put({ loading: false }, 'getPersonalPrivacySettingsError');
+            put({ loading: false, hasFailed: !get().isKnown }, 'getPersonalPrivacySettingsError');
             showFailure(failure);
           },
         });

@@ -6,6 +6,8 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { Block } from '../../../components/frame/Block';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { TWO_FACTOR_STATUS, TwoFactorType } from '../../../config/authConstants';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
@@ -53,6 +55,7 @@ function open({ type, Sheet, event }: Method, status: TwoFactorStatus) {
 
 function Item({ method }: { method: Method }) {
   const t = useT();
+  const isKnown = use2FA((state) => state.isKnown);
   const isOn = use2FA((state) => state.settings[method.type]) ?? false;
   const status = isOn ? TWO_FACTOR_STATUS.DISABLE : TWO_FACTOR_STATUS.ENABLE;
   const Button = isOn ? ButtonV45.Tertiary : ButtonV45.Primary;
@@ -65,19 +68,24 @@ function Item({ method }: { method: Method }) {
           {t(method.description)}
         </TextComponentV45.BodyMRegular>
       </View>
-      <Button
-        testID={`two_factor.${method.type}.${status}`}
-        aria-label={`${label}: ${t(method.name)}`}
-        onPress={() => open(method, status)}
-      >
-        {label}
-      </Button>
+      {isKnown ? (
+        <Button
+          testID={`two_factor.${method.type}.${status}`}
+          aria-label={`${label}: ${t(method.name)}`}
+          onPress={() => open(method, status)}
+        >
+          {label}
+        </Button>
+      ) : (
+        <Block width={76} height={40} borderRadius={8} />
+      )}
     </View>
   );
 }
 
 /** The second factors that an account can have, and whether they are on. */
 export function TwoFactorScreen() {
+  const hasFailed = use2FA((state) => state.hasFailed);
   const { get2FAConfig, resetState } = use2FA((state) => state.actions);
   useEffect(() => {
     void get2FAConfig();
@@ -90,9 +98,11 @@ export function TwoFactorScreen() {
         useI18n
         headerTitle={{ title: { text: 'settings:title_two_factor_authentication' } }}
       />
-      {methods.map((method) => (
-        <Item key={method.type} method={method} />
-      ))}
+      {hasFailed ? (
+        <LoadFailed onRetry={() => void get2FAConfig()} />
+      ) : (
+        methods.map((method) => <Item key={method.type} method={method} />)
+      )}
     </View>
   );
 }

@@ -37,6 +37,18 @@ test('no countdown goes on for the next member', async () => {
   expect(state().countdown.EMAIL).toBe(60);
 });
 
+test('a method counts as neither on nor off before the service has said so', async () => {
+  backend.faults.once('GET /v1/auth/two-factor', { drop: true });
+  await actions.get2FAConfig();
+  expect(state()).toMatchObject({ isKnown: false, hasFailed: true });
+  await actions.get2FAConfig();
+  expect(state()).toMatchObject({ isKnown: true, hasFailed: false });
+  const answer = actions.get2FAConfig();
+  actions.resetState(); // the screen has gone
+  await answer;
+  expect(state().isKnown).toBe(false);
+});
+
 test.each([
   ['refused', { status: 500 }],
   ['incomplete', { status: 200, data: { secret: 'ABC' } }],

@@ -4,6 +4,7 @@ import { TWO_FACTOR_STATUS, TwoFactorType } from '../../../config/authConstants'
 import { ResponseCode } from '../../../config/responseCode';
 import { CODE_PAUSE, countdown, isCounting } from '../../../store/countdown';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { latestRequest } from '../../../store/latestRequest';
 import { useModalStore } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
@@ -24,6 +25,10 @@ export type TwoFactorStatus = (typeof TWO_FACTOR_STATUS)[keyof typeof TWO_FACTOR
 const initialState = {
   /** The methods that are on; one that is missing is off. */
   settings: {} as Partial<Record<TwoFactorType, boolean>>,
+  /** The service has said which are on. One request switches either way: before that a press might do the opposite. */
+  isKnown: false,
+  /** It could not be asked. */
+  hasFailed: false,
   /** Seconds before another code may be mailed: to switch the mailed codes, and to take the app's off. */
   countdown: { EMAIL: CODE_PAUSE, DEDICATED_APP: CODE_PAUSE } as Record<TwoFactorType, number>,
   /** Why the last code was refused. */
@@ -73,6 +78,7 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
     countdown((seconds) =>
       put({ countdown: { ...get().countdown, [type]: seconds } }, `setCountdown_${type}`),
     );
+  const config = latestRequest();
   const countdowns = { EMAIL: countdownOf(EMAIL), DEDICATED_APP: countdownOf(DEDICATED_APP) };
   const clearErrors = () => put({ errorMessages: '', shouldShowWarning: false }, 'clearErrors');
 
@@ -128,15 +134,15 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
     ...initialState,
     actions: {
       get2FAConfig: async () => {
-        const isSame = sameMember();
-        try {
-          const { data } = await authApi.get2FAConfig();
-          if (!isSame() || !Array.isArray(data)) return;
-          const on = (data as { type: TwoFactorType }[]).map(({ type }) => [type, true] as const);
-          put({ settings: Object.fromEntries(on) }, 'get2FAConfig');
-        } catch {
-          // what was known holds
-        }
+        put({ hasFailed: false }, 'get2FAConfig requesting');
+        await config.send({
+          ask: authApi.get2FAConfig,
+          take: ({ data }) => {
+            const on = ((data ?? []) as { type: TwoFactorType }[]).map(({ type }) => [type, true] as const);
+            put({ settings: Object.fromEntries(on), isKnown: true }, 'get2FAConfig');
+          },
+          fail: () => put({ hasFailed: !get().isKnown }, 'get2FAConfig failed'),
+        });
       },
 
       init2FAEmail: () => mailCode(EMAIL, 'init2FAEmail', authApi.sendOptToEmail2FA),
@@ -198,7 +204,8 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
       clearErrors,
       resetState: () => {
         clearErrors();
-        put({ settings: {}, keyUri: '', secret: '' }, 'resetState');
+        config.drop();
+        put({ settings: {}, isKnown: false, hasFailed: false, keyUri: '', secret: '' }, 'resetState');
       },
     },
     reset: () => {
