@@ -26,9 +26,13 @@ const ComponentOverview = () => (
         {space}
       </Fragment>
     ))}
-    <TabBarIcon />
+    <View style={tw('flex-row')}>
+      <TabBarIcon />
+    </View>
     {space}
-    <TabBarIcon hasBadge />
+    <View style={tw('flex-row')}>
+      <TabBarIcon hasBadge />
+    </View>
     {space}
   </View>
 );
