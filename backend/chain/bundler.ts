@@ -43,6 +43,7 @@ export function createBundler(
   onMined: (receipt: Receipt) => Promise<void>,
 ) {
   const mined = new Map<string, { transactionHash: string }>(); // by operation hash
+  const waiting = new Set<string>();
 
   const handleOps = (operation: Operation) => ({
     to: entryPoint.address,
@@ -121,6 +122,8 @@ export function createBundler(
       const trial = rpc('eth_call', [{ from: bundler, ...handleOps(operation) }, 'latest']);
       await trial.catch(({ failure }) => explain(failure));
       const hash: string = await entryPoint.read('getUserOpHash', operation);
+      if (waiting.has(hash)) fail({ code: rejected, message: 'already known' });
+      waiting.add(hash);
       if (forget) return hash;
       const later = () => sleep(delay, null, { ref: false }).then(() => mine(hash, operation, { revert }));
       if (delay === 0) await mine(hash, operation, { revert });

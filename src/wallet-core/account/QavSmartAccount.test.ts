@@ -68,6 +68,7 @@ test.each([
   ['is mined late', { delay: 400 }, 'success'],
   ['is never mined', { forget: true }, 'unknown'],
   ['arrives, but not the answer', { loseAnswer: true }, 'success'],
+  ['arrives without an answer, and waits', { loseAnswer: true, delay: 800 }, 'success'],
 ])('tells the truth about a payment that %s', async (_, fault, expected) => {
   const to = friend();
   Object.assign(backend.chain.faults, fault);

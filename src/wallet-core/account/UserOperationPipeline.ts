@@ -324,9 +324,10 @@ export class UserOperationPipeline extends ReceiptEvents {
           unanswered = undefined;
         }
       } catch (error) {
-        failure = error;
-        // Also an operation that was mined meanwhile is refused, so it is looked for once more.
-        if (unanswered && error instanceof WalletAPIError) refusal = error;
+        if (unanswered && error instanceof WalletAPIError) {
+          if (stoodInItsOwnWay(error)) unanswered = undefined;
+          else refusal = error; // it is looked for once more, and then it has failed
+        } else failure = error;
         if (isError(error, 'CALL_EXCEPTION')) break;
       }
     }
@@ -405,6 +406,9 @@ export class UserOperationPipeline extends ReceiptEvents {
     return this.client.handleJsonRPCResponse<Answer>(reply);
   }
 }
+
+/** Whether an operation that is sent again was refused because it had arrived the first time. */
+const stoodInItsOwnWay = ({ message }: Error) => /already|known|replace|underpriced|nonce/i.test(message);
 
 /** The text of a standard refusal, behind the four bytes that mark it as one. */
 function reasonOf(revertReason: string) {
