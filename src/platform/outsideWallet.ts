@@ -9,7 +9,16 @@ const openDeeplink = (link: string) => {
   if (AppState.currentState === 'active') void links.open(link).catch(() => undefined);
 };
 
+/** The kit's streams expect this of Node, wherever they run. */
+function addNextTick() {
+  const { process } = globalThis as { process?: { nextTick?: unknown } };
+  if (!process) return;
+  process.nextTick ??= (run: (...values: unknown[]) => void, ...values: unknown[]) =>
+    queueMicrotask(() => run(...values));
+}
+
 async function start(): Promise<OutsideWallet> {
+  addNextTick();
   const { MetaMaskSDK, MetaMaskSDKEvent } = await import('@metamask/sdk');
   const sdk = new MetaMaskSDK({
     communicationServerUrl: getEnv('COMM_SERVER_URL') || undefined,

@@ -23,12 +23,13 @@ const Outcome = ({ color, text }: { color: string; text: TextKey }) => (
   </TextComponentV45>
 );
 
-function ComeBack({ time, color }: { time: Date; color: string }) {
+/** In two lines where it stands alone. */
+function ComeBack({ time, color, isAlone = false }: { time: Date; color: string; isAlone?: boolean }) {
   const t = useT();
   const when = formatDate(time, 'DD/MM/YYYY, HH:mm');
   return (
     <TextComponentV45 variant="bodyMRegular" color={color} className="text-center">
-      {`${t('chain:token_swap:text_please_return')}${when}${t('chain:token_swap:text_for_next_swap')}`}
+      {`${t('chain:token_swap:text_please_return')}${when}${isAlone ? '\n' : ''}${t('chain:token_swap:text_for_next_swap')}`}
     </TextComponentV45>
   );
 }
@@ -68,7 +69,7 @@ export function ReleaseBlock() {
     );
   }
   if (isComplete) return null;
-  if (!isDue) return <ComeBack time={time} color={colorTokens.colorTextSubtitle} />;
+  if (!isDue) return <ComeBack time={time} color={colorTokens.colorTextSubtitle} isAlone />;
   return (
     <>
       <ButtonV45.Primary useI18n size="large" onPress={redeem}>

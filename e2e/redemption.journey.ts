@@ -1,0 +1,127 @@
+import { id, Wallet } from 'ethers';
+
+import { walletOf } from '../backend/chain/wallets.ts';
+import type { Backend } from '../backend/server.ts';
+import { journey } from './journey.ts';
+import { openMenu } from './menu.ts';
+import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
+import { bringWalletKey, walletPassword } from './wallet.ts';
+
+/** Another member has linked the first account of the wallet that stands in for MetaMask. */
+async function takeFirstAccount({ state }: Backend) {
+  const uma = [...state.members.values()].find(({ username }) => username === 'uma.castell')!;
+  const { address } = new Wallet(id('outside wallet 0'));
+  (await walletOf(state, uma))!.redemption.vouchers.push({ address, balance: 1 });
+}
+
+journey('Redeem vouchers of other wallets', async ({ page, backend, url, step }) => {
+  const button = (name: string) =>
+    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const field = page.getByTestId('form_confirm_transaction.password');
+  const linked = page.getByTestId('connected_wallet');
+  const say = (text: string | RegExp) => page.getByText(text).waitFor();
+  const banner = page.getByTestId('portfolio.redemption');
+  const back = () => page.getByTestId('header.back').last().click();
+  /** Presses something that leads to the wallet app, and goes there. */
+  const ask = async (name: string) => {
+    await button(name).click();
+    await page.getByTestId('connect_metamask_guide').getByRole('button', { name: 'Continue' }).click();
+    await page.getByTestId('connect_metamask_guide').waitFor({ state: 'detached' });
+  };
+
+  await takeFirstAccount(backend);
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await signIn(page, url, 'grace@example.com');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Your wallet' }).click();
+  await step('the steps before it', async () => {
+    await banner.click();
+    await button('Connect with MetaMask').waitFor();
+  });
+  await step('declined', async () => {
+    await steer(page, 'outsideWallet.decline');
+    await ask('Connect with MetaMask');
+    await say('You canceled the connection to your MetaMask.');
+  });
+  await step('a wallet that is taken', async () => {
+    await ask('Connect wallet');
+    await ask('Sign');
+    await say('This wallet has already been signed.');
+  });
+  await step('two wallets', async () => {
+    for (const count of [1, 2]) {
+      await ask('Connect wallet');
+      await ask('Sign');
+      await linked.nth(count - 1).waitFor();
+    }
+  });
+  await step('which wallets count', async () => {
+    await button('Confirm').click();
+    await say('These wallets will be used for your redemption progress:');
+  });
+  await step('confirmed', async () => {
+    await button('Confirm').click();
+    await button('Connect wallet').waitFor({ state: 'detached' });
+  });
+  await step('approved', async () => {
+    await fetch(`${backend.url}/_control/redemption`, {
+      method: 'POST',
+      headers: { 'content-type': 'application/json' },
+      body: JSON.stringify({ username: 'grace.okafor', state: 'completed' }),
+    });
+    await back();
+    await back();
+    await banner.click();
+    await button('Confirm redemption').waitFor();
+  });
+  await step('where the tokens go', async () => {
+    await button('Confirm redemption').click();
+    await page.getByRole('radio', { name: 'Use my own' }).click();
+  });
+  await step('an address that is none', async () => {
+    await button('Continue').click();
+    await page.getByTestId('redemption.arb_address').fill('0x123');
+    await say('Invalid wallet address');
+  });
+  await step('an own address', async () => {
+    await page.getByTestId('redemption.arb_address').fill(Wallet.createRandom().address);
+    await page.getByRole('checkbox').click();
+    await button('Continue').click();
+    await say('Redeem to my own ARB Wallet');
+  });
+  await step('a wrong password', async () => {
+    await button('Confirm redemption').click();
+    await field.fill('Wallet-2');
+    await button('Confirm redemption').click();
+    await say('Incorrect wallet password. Please try again.');
+  });
+  await step('the rate is confirmed', async () => {
+    await field.fill(walletPassword);
+    const isRead = page.waitForResponse(/\/redemptions\/users$/);
+    await button('Confirm redemption').click();
+    await isRead;
+    await button('Back to my wallet').waitFor();
+  });
+  await step('a week is due', async () => {
+    await button('Back to my wallet').click();
+    await banner.click();
+    await button('Redeem').waitFor();
+  });
+  await step('the password for it', async () => {
+    await button('Redeem').click();
+    await field.fill(walletPassword);
+  });
+  await step('redeeming', async () => {
+    await button('Redeem').click();
+    await say('We are currently processing');
+  });
+  await step('redeemed', async () => {
+    await say(/You've redeemed successfully!/);
+  });
+  await step('the next week has to wait', async () => {
+    await back();
+    await banner.click();
+    await say(/^Please return on/);
+  });
+});
