@@ -66,6 +66,22 @@ test('a claim whose answer was lost counts once, and is not called a failure', a
   expect(daily(checkIn.key).isClaimed).toBe(true);
 });
 
+test('a lost answer is looked up anew, whatever was being loaded before', async () => {
+  const { getMyMissions, claimMission } = useRewardStore.getState().actions;
+  const checkIn = daily('daily.check_in');
+  const old = await rewardApi.getMyMissions();
+  const before = { ...old.data!, dailyMissions: [{ ...checkIn, isClaimed: false }] };
+  let answer = (_: typeof old) => {};
+  vi.spyOn(rewardApi, 'getMyMissions').mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
+  const loading = getMyMissions(true);
+  vi.spyOn(rewardApi, 'claimMission').mockRejectedValueOnce({ code: 0 });
+  const claiming = claimMission(checkIn);
+  answer({ ...old, data: before });
+  await Promise.all([loading, claiming]);
+  expect(daily(checkIn.key).isClaimed).toBe(true);
+  expect(useModalStore.getState().toast).toBeFalsy();
+});
+
 test('a refused claim says so, and can be tried again', async () => {
   const { claimMission } = useRewardStore.getState().actions;
   const open = useRewardStore.getState().dailyMissions.find(({ isCompleted }) => !isCompleted)!;

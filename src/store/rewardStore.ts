@@ -40,6 +40,8 @@ const initialState = {
   /** When each was claimed here: the lists may not know it yet. */
   missionsClaimed: {} as Record<string, number>,
   isLoadingCom: false,
+  /** The service has told which communities there are. */
+  areComsKnown: false,
   /** The member's own communities, those first whose set-up has come furthest. */
   comItems: [] as CommunityRecord[],
   comNeedToSetting: undefined as CommunityRecord | undefined,
@@ -93,11 +95,12 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
       fail: () => {}, // what was known holds
     });
 
-  const getMyMissions = async (isRefresh = false) => {
-    const { isLoadingMissions, isRefreshing } = get();
-    if (isLoadingMissions || isRefreshing) return;
-    put({ isLoadingMissions: !isRefresh, isRefreshing: isRefresh }, 'getMyMissions loading');
-    await missions.send({
+  const loadMissions = (isRefresh: boolean) => {
+    put(
+      { isLoadingMissions: !isRefresh, isRefreshing: isRefresh, hasFailed: false },
+      'getMyMissions loading',
+    );
+    return missions.send({
       ask: rewardApi.getMyMissions,
       take: ({ data }) =>
         put(
@@ -114,6 +117,10 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
       fail: () =>
         put({ isLoadingMissions: false, isRefreshing: false, hasFailed: true }, 'getMyMissions error'),
     });
+  };
+  const getMyMissions = async (isRefresh = false) => {
+    const { isLoadingMissions, isRefreshing } = get();
+    if (!isLoadingMissions && !isRefreshing) await loadMissions(isRefresh);
   };
 
   return {
@@ -134,8 +141,8 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
       }
       if (!isSame()) return;
       const claimedAt = Date.now();
-      // Also after a failure: the answer alone may have been lost.
-      await getMyMissions(true);
+      // Also after a failure: the answer alone may have been lost. A load that began earlier knows nothing of it.
+      await loadMissions(true);
       if (isSame()) await getMissionsSummary();
       if (!isSame()) return;
       if (failure && (isRefusal(failure) || !isClaimedInLists(key))) {
@@ -158,7 +165,13 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
           const all = furthestFirst(data?.owned ?? []);
           const comItems = all.filter(({ owner }) => owner?.id === userId).slice(0, shownCommunities);
           put(
-            { comItems, comNeedToSetting: comItems[0], comProgress: all[0], isLoadingCom: false },
+            {
+              comItems,
+              comNeedToSetting: comItems[0],
+              comProgress: all[0],
+              isLoadingCom: false,
+              areComsKnown: true,
+            },
             'getOwnerCom success',
           );
         },

@@ -11,6 +11,8 @@ import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonCompo
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { Block } from '../../components/frame/Block';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { MISSION_KEY } from '../../config/sharedConstants/mission';
 import { useT } from '../../locales/i18n';
 import { navigateToCommunityDetail, rootNavigation } from '../../navigation/navigation';
@@ -127,6 +129,19 @@ const NoCommunity = () => (
   </View>
 );
 
+/** Nobody may read that there is no community before the service has said so. */
+function NoAnswer() {
+  const isLoading = useRewardStore((state) => state.isLoadingCom);
+  const { getOwnerCom } = useRewardStore((state) => state.actions);
+  if (!isLoading) return <LoadFailed isFooter onRetry={() => void getOwnerCom()} />;
+  return (
+    <View aria-busy style={[tw('flex-row items-center gap-small'), { minHeight: 44 }]}>
+      <Block width={32} height={32} borderRadius={16} />
+      <Block width="50%" />
+    </View>
+  );
+}
+
 const Locked = ({ name = '' }: { name?: string }) => (
   <View style={tw('flex-row items-center rounded-md bg-neutral-1 p-base gap-small')}>
     <Icon icon="iconLockAchivement" size={32} />
@@ -141,6 +156,7 @@ function Body({ data, onEditAvatar, onEditCover, onOpenInviteFriend }: Achieveme
   const { key, claimedAt, isCompleted, isClaimed, locked, dependsOn = [], subMissions = [] } = data;
   const comItems = useRewardStore((state) => state.comItems);
   const furthest = useRewardStore((state) => state.comNeedToSetting);
+  const areComsKnown = useRewardStore((state) => state.areComsKnown);
   const isAboutLinks = key === COMMUNITY_TRAILBLAZER;
 
   const onPressSubMission = (step: string) => {
@@ -163,6 +179,7 @@ function Body({ data, onEditAvatar, onEditCover, onOpenInviteFriend }: Achieveme
   if (isCompleted && isClaimed && claimedAt) return <Achieved claimedAt={claimedAt} />;
   if (isAboutLinks || key === COMMUNITY_FOUNDING_LEADER) {
     const communities = isAboutLinks ? comItems : furthest ? [furthest] : [];
+    if (!areComsKnown) return <NoAnswer />;
     if (!communities.length) return <NoCommunity />;
     return communities.map((community) => (
       <CommunityRow

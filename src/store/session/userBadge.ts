@@ -38,6 +38,8 @@ const slotsOf = (badges: readonly Slot[] = []): Slot[] => places.map((place) => 
 const initialState = {
   isEditing: false,
   loading: true,
+  /** The last load brought no answer. */
+  hasFailed: false,
   loadingEditing: false,
   loadingSearch: false,
   hasNewBadge: false,
@@ -99,7 +101,7 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
 
     getOwnedBadges: async () => {
       const member = useAuthController.getState().authUser?.userId;
-      put({ loading: true }, 'getMyOwnedBadgesLoading');
+      put({ loading: true, hasFailed: false }, 'getMyOwnedBadgesLoading');
       try {
         const answer = (await groupsApi.getOwnedBadges()).data as OwnedBadges | undefined;
         if (member !== useAuthController.getState().authUser?.userId) return;
@@ -125,7 +127,7 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
           'getMyOwnedBadgesSuccess',
         );
       } catch {
-        put({ loading: false }, 'getMyOwnedBadgesError');
+        put({ loading: false, hasFailed: true }, 'getMyOwnedBadgesError');
       }
     },
 

@@ -13,6 +13,7 @@ import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
 import { deviceEvents } from '../../../platform/deviceEvents';
 import { type OwnedBadge, useUserBadge } from '../../../store/session/userBadge';
@@ -52,11 +53,12 @@ const BadgeCollectionHeader = () => (
 );
 
 function Nothing() {
-  const { loading, loadingSearch, totalBadges } = useUserBadge();
+  const { loading, loadingSearch, hasFailed, totalBadges, actions } = useUserBadge();
   if (loadingSearch || (loading && !totalBadges)) {
     return <LoadingIndicator testID="badge_collection.loading_search" size="small" />;
   }
   if (totalBadges) return <NoSearchResultsFound />;
+  if (hasFailed) return <LoadFailed onRetry={() => void actions.getOwnedBadges()} />;
   return (
     <EmptyState
       testID="badge_collection.empty"
