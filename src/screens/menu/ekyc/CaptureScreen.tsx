@@ -14,6 +14,7 @@ import { PermissionTypes } from '../../../config/permissionTypes';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { useSpoken } from '../../../locales/spoken';
 import { Camera, type CameraHandle } from '../../../platform/camera';
+import { showFailure } from '../../../store/showFailure';
 import { type EkycCaptureConfig, EkycTracker, useCaptureKit } from './captureKit';
 import { DarkButton } from './DarkButton';
 
@@ -51,9 +52,11 @@ function Capture({ config, onEnd }: CaptureProps) {
 
   const take = async () => {
     setTaking(true);
-    // A camera that fails stays open: the next try may succeed.
-    setPicture((await camera.current?.takePicture().catch(() => '')) ?? '');
+    const taken = await camera.current?.takePicture().catch(() => '');
     setTaking(false);
+    // A camera that fails stays open: the next try may succeed.
+    if (taken) setPicture(taken);
+    else showFailure(undefined);
   };
   const retake = () => {
     setPicture('');

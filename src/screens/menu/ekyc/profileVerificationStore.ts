@@ -105,8 +105,8 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
         memberSignal(),
       );
       const image = hasSucceeded(answer) ? answer.data?.data : undefined;
-      // oxlint-disable-next-line typescript/only-throw-error -- failures of requests are plain records
-      if (!image?.presignedPost?.url) throw answer;
+      // What the service says of a success explains nothing here.
+      if (!image?.presignedPost?.url) throw new Error('The answer names no place for the picture.');
       await userApi.uploadEkycImage(image.id, picture.content);
       return isWanted() ? image.id : undefined;
     } catch (failure) {

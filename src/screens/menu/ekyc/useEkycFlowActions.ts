@@ -12,7 +12,7 @@ import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import type { EventProperties } from '../../../utils/tracking/ports';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { EkycSDKTracking, EkycTracker, startCapture } from './captureKit';
+import { EkycSDKTracking, EkycTracker, startCapture, useCaptureKit } from './captureKit';
 import {
   EKYC_STEP,
   type EkycStep,
@@ -95,6 +95,7 @@ export function useEkycFlowActions() {
     return () => {
       stop();
       isThere.current = false;
+      useCaptureKit.getState().running?.end(); // else it would lie over the next visit
       store().reset(); // what was read from the document
     };
   }, []);
@@ -140,6 +141,8 @@ export function useEkycFlowActions() {
   const readDocument = async ({ config, imageType, clearsFirst }: Side) => {
     const isBack = imageType === EKYC_IMAGE_TYPE.CCCD_BACK;
     const hadPicture = sdkResultImage !== '';
+    // A second press would call the first one's picture off.
+    if (store().loading || useCaptureKit.getState().running) return false;
     const picture = await handleCardFront(config, clearsFirst);
     if (!isThere.current) return false;
     if (!picture) {

@@ -1,21 +1,28 @@
 import { View } from 'react-native';
 
+import { sameMember } from '../../../api/memberSession';
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeatureFlag } from '../../../config/featureFlags';
-import { rootNavigation } from '../../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { useFeatureIsOn } from '../../../store/featureFlags';
 import { showAlert } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
+import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 async function verify() {
   const controller = useCommonController.getState;
-  if (controller().isEligible === undefined) await controller().actions.checkEKYCEligibility();
+  if (controller().isEligible === undefined) {
+    const [isSame, isInFront] = [sameMember(), currentScreen()];
+    await controller().actions.checkEKYCEligibility();
+    if (!isSame() || !isInFront()) return;
+    if (controller().isEligible === undefined) return showFailure(undefined);
+  }
   if (controller().canAttemptVerification) {
     rootNavigation.navigate('verify-profile');
     trackEvent({ event: TrackingEvent.EKYC_NAVIGATED, sendWithUserId: true });
