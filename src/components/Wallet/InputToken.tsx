@@ -16,6 +16,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
+import { getDecimalSign } from '../../platform/deviceLocale';
 import { BUFFER_BALANCE_TRANSFER_FEE } from '../../store/wallet/walletConstants';
 import { addDecimals } from '../../utils/decimals';
 import { formatNumberDecimalDigits } from '../../utils/walletNumbers';
@@ -114,7 +115,7 @@ export function InputToken<Fields extends FieldValues>({
         autoComplete="off"
         editable={!disabled}
         value={shown}
-        onChangeText={(text) => change(withPoint(text, shown))}
+        onChangeText={(text) => change(withPoint(text, shown, getDecimalSign()))}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[

@@ -23,10 +23,18 @@ test.each([
 test.each([
   ['1,234,', '1,234', ',', '1,234.'],
   ['1,234,', '1,234', '.', '1,234,'],
-  ['1,234', '', ',', '1,234'], // pasted
+  ['1,2', '12', ',', '1.2'], // typed between the two
+  ['1,23', '1,234', ',', '1,23'], // a digit was taken away, the comma is the field's own
+  ['1,2345', '1,234', ',', '1,2345'],
   ['1.5,', '1.5', ',', '1.5,'],
-])('“%s” after “%s”, where “%s” begins the decimals, is %s', (typed, before, mark, text) =>
-  expect(withPoint(typed, before, mark)).toBe(text),
+  // pasted
+  ['1,234', '', ',', '1,234'],
+  ['0,5', '', ',', '0.5'],
+  ['0,125', '', ',', '0.125'],
+  ['1.234,5', '', ',', '1234.5'],
+  ['0,5', '', '.', '0,5'],
+])('“%s” after “%s”, where “%s” begins the decimals, is %s', (typed, before, sign, text) =>
+  expect(withPoint(typed, before, sign)).toBe(text),
 );
 
 const prevStateInfo = { addressTo: '0xAb', amount: '1234.5' };

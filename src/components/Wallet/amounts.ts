@@ -14,16 +14,34 @@ export function readAmount(typed: string) {
   const text = typed.replace(/[^\d.,]/g, '').replace(/^\.{2,}/, '');
   if (!text) return { shown: '', value: '' };
   const [whole = '', ...rest] = text.replaceAll(',', '').split('.');
-  const grouped = (whole.replace(/^0+(?=\d)/, '') || '0').replace(/\B(?=(\d{3})+$)/g, ',');
+  const thousands = (whole.replace(/^0+(?=\d)/, '') || '0').replace(/\B(?=(\d{3})+$)/g, ',');
   const fraction = rest.join('').slice(0, maxDecimals);
   const kept = fraction.replace(/0+$/, '');
   const hasPoint = rest.length > 0 || !/\d/.test(text);
-  return { shown: hasPoint ? `${grouped}.${fraction}` : grouped, value: grouped + (kept && `.${kept}`) };
+  return {
+    shown: hasPoint ? `${thousands}.${fraction}` : thousands,
+    value: thousands + (kept && `.${kept}`),
+  };
 }
 
-/** Where people write 1,5 the keypads of their phones have no point. The field's own commas never stand at its end. */
-export const withPoint = (typed: string, before: string, mark = (1.5).toLocaleString()[1]) =>
-  mark === ',' && typed === `${before},` && !before.includes('.') ? `${before}.` : typed;
+const grouped = /^[1-9]\d{0,2}(,\d{3})+(\.\d*)?$/;
+
+/**
+ * Where people write 1,5 the keypads of their phones have no point: a comma that was typed or pasted stands for it, unless
+ * it parts thousands as the field itself does. `before` is what the field showed.
+ */
+export function withPoint(typed: string, before: string, decimalSign: string) {
+  if (decimalSign !== ',') return typed;
+  let [start, end] = [0, 0];
+  while (start < before.length && typed[start] === before[start]) start++;
+  const rest = Math.min(typed.length, before.length) - start;
+  while (end < rest && typed.at(-1 - end) === before.at(-1 - end)) end++;
+  const added = typed.slice(start, typed.length - end);
+  const kept = typed.slice(0, start) + typed.slice(typed.length - end);
+  if (!added.includes(',') || grouped.test(added) || kept.includes('.')) return typed;
+  const amount = added.length > 1 ? added.replaceAll('.', '') : added;
+  return typed.slice(0, start) + amount.replace(',', '.') + typed.slice(typed.length - end);
+}
 
 interface Checked {
   recipientInfo: object;
