@@ -3,16 +3,17 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { recoveryKey, walletPassword } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { apiPorts } from '../../api/ports';
 import { rootNavigation } from '../../navigation/navigation';
 import { deviceShards } from '../../wallet-core/signer/deviceShards';
 import { useModalStore } from '../modalStore';
 import { resetAllStores } from '../ofMember';
-import { useAuthController } from '../session/authController';
+import { currentSession, useAuthController } from '../session/authController';
 import { useActivateWalletStore } from './activateWalletStore';
 import { useChangeWalletPassword } from './changeWalletPasswordStore';
 import { checkWallet } from './checkWallet';
 import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
-import { getSmartAccount } from './walletSession';
+import { getAuthSigner, getSmartAccount } from './walletSession';
 import { useWalletStore } from './walletStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -98,6 +99,19 @@ test('a password that was changed on another device leads to the recovery key', 
   expect(await checkWallet()).toBe('recovery');
   navigate.mockRestore();
 }, 60_000);
+
+test('what a member has left behind does not speak for the next one', async () => {
+  const userId = await signInAs('grace@example.com');
+  const left = await getAuthSigner();
+  await useAuthController.getState().actions.signOut();
+  await signInAs('uma@example.com');
+  vi.spyOn(apiPorts, 'refreshSession').mockResolvedValue(currentSession()!);
+  vi.spyOn(apiPorts, 'storeTokens').mockResolvedValue();
+  // Signing out has ended the token that this still carries.
+  const info = await left.getWalletInfo().catch(() => ({ userId }));
+  vi.restoreAllMocks();
+  expect(info.userId).toBe(userId);
+});
 
 test('a wallet service that is silent lets nobody pass, and says nothing of a wallet', async () => {
   await signInAs('ann@example.com');

@@ -31,10 +31,14 @@ function requireToken() {
   return token;
 }
 
-async function refreshSession() {
-  const renewal = await parkUntilRefreshed(currentSession());
-  if (renewal !== 'renewed') throw new Error('The session could not be renewed');
-  return requireToken();
+/** Renews the session of the member who is there now. What they leave behind never goes on in the next one's name. */
+function sessionRefresher() {
+  const isSame = sameMember();
+  return async () => {
+    const renewal = isSame() && (await parkUntilRefreshed(currentSession()));
+    if (renewal !== 'renewed' || !isSame()) throw new Error('The session could not be renewed');
+    return requireToken();
+  };
 }
 
 let signer: QavSigner | undefined;
@@ -43,7 +47,11 @@ let account: Promise<QavSmartAccount> | undefined;
 /** What holds the wallet's key. It brings a lot of code with it, as the account does: only for who uses a wallet. */
 export async function getSigner() {
   const { createQavSigner } = await import('../../wallet-core/signer/QavSigner');
-  return (signer ??= createQavSigner({ url: walletEndpoint(), maxRetries: 3, refreshSession }));
+  return (signer ??= createQavSigner({
+    url: walletEndpoint(),
+    maxRetries: 3,
+    refreshSession: sessionRefresher(),
+  }));
 }
 
 /** Before whatever asks the wallet service for shards. */
