@@ -19,6 +19,9 @@ export type LogEntry =
   | { type: typeof LogType.LOG; data: { tag: string; value: unknown } }
   | { type: typeof LogType.STORE; data: { storeName: string; title: string; state: unknown } };
 
+/** Nothing in them may be read, whatever its name: a key itself, and what stands on a member's identity card. */
+const secretAnswer = /(-key|\/id-check)$/;
+
 function log({ method = 'get', url, params, data }: RequestConfig, exchange: Omit<ApiExchange, 'config'>) {
   const config = {
     method,
@@ -28,8 +31,7 @@ function log({ method = 'get', url, params, data }: RequestConfig, exchange: Omi
   };
   const entry: LogEntry = {
     type: LogType.API,
-    // An answer that is a key itself has no name by which to know it.
-    data: { ...exchange, config, data: url.endsWith('-key') ? '***' : masked(exchange.data) },
+    data: { ...exchange, config, data: secretAnswer.test(url) ? '***' : masked(exchange.data) },
   };
   deviceEvents.emit(EVENT_LOGGER_TAG, entry);
 }

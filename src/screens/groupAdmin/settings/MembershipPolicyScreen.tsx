@@ -7,6 +7,7 @@ import { Block } from '../../../components/frame/Block';
 import { PullPage } from '../../../components/frame/PullPage';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
+import { currentScreen } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { isGroup } from '../../../store/groups/isGroup';
@@ -33,6 +34,7 @@ function useChange(place: Place) {
   };
   const change = async (wanted: Change) => {
     setPending(wanted);
+    const isInFront = currentScreen();
     const { previewSettings } = useMembershipPolicySettings.getState().actions;
     const groups = await previewSettings(place.groupId, wanted);
     const isStricter = wanted.isJoinApproval || wanted.isInvitedOnly;
@@ -41,7 +43,7 @@ function useChange(place: Place) {
       return;
     }
     setPending(undefined);
-    if (!groups) return;
+    if (!groups || !isInFront()) return;
     useModalStore.getState().actions.showModal({
       isOpen: true,
       ContentComponent: (
