@@ -1,34 +1,15 @@
 // npm run bench:article -- [--no-build] [--runs 3] [--keys 30]: what it costs to read and to write an article of 50,000
 // characters, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
 import { keyTimes, typeOn, watchKeys } from './measureKeys.ts';
 
-const { build, runs, keys } = parseArgs({
-  allowNegative: true,
-  options: {
-    build: { type: 'boolean', default: true },
-    runs: { type: 'string', default: '3' },
-    keys: { type: 'string', default: '30' },
-  },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
+const { runs, keys, backend, site, browser, end } = await openBench({ runs: '3', keys: '30' });
 const { contents, members } = backend.state;
 const article = [...contents.values()].find(({ title }) => title?.startsWith('A year of suppers'))!;
 const ann = [...members.values()].find(({ username }) => username === 'ann.whitfield')!;
 // The first thing that Ann sees, and hers to change.
 Object.assign(article, { actorId: ann.id, createdAt: backend.state.now() });
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
 const entries = await savedSession(browser, site.url);
 
 async function visit() {
@@ -88,6 +69,4 @@ for (const [name, key, unit, target] of rows) {
   );
   console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

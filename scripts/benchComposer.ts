@@ -1,26 +1,13 @@
 // npm run bench:composer -- [--no-build] [--keys 40]: what writing costs in a post of 10,000 characters and ten pictures, on a
 // processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 import sharp from 'sharp';
 
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession } from './measureFeed.ts';
 import { keyTimes, typeOn, watchKeys } from './measureKeys.ts';
 
-const { build, keys } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true }, keys: { type: 'string', default: '40' } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const { keys, site, browser, end } = await openBench({ keys: '40' });
 const field = '[data-testid="create_post.text"]';
 
 /** Milliseconds from the press on "Next" until the field is painted and takes keys. */
@@ -97,6 +84,4 @@ say('a key until it shows, median', sorted[sorted.length >> 1]!, 50);
 say('a key until it shows, most', sorted.at(-1)!, 50);
 say('longest task', longestTask, 100);
 await close();
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

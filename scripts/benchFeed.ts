@@ -1,30 +1,8 @@
 // npm run bench:feed -- [--no-build] [--runs 3] [--posts 500]: what the newsfeed costs, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { median, openBench } from './bench.ts';
 import { measureFeed, phoneContext, savedSession } from './measureFeed.ts';
 
-const { build, runs, posts } = parseArgs({
-  allowNegative: true,
-  options: {
-    build: { type: 'boolean', default: true },
-    runs: { type: 'string', default: '3' },
-    posts: { type: 'string', default: '500' },
-  },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
-
-const median = (values: number[]) =>
-  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+const { runs, posts, site, browser, end } = await openBench({ runs: '3', posts: '500' });
 
 /** Milliseconds from the press on a reaction until the card shows it. */
 async function reaction(entries: Record<string, string>) {
@@ -88,6 +66,4 @@ for (const [name, key, unit, target] of rows) {
   const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
   console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,24 +1,11 @@
 // npm run bench:menu -- [--no-build] [--runs 5]: how soon the menu and another profile show, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 
-import { chromium, type Page } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession, selectors } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
-const { build, runs } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '5' } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const { runs, site, browser, end } = await openBench({ runs: '5' });
 
 const cards = '[data-testid=menu] [data-testid="menu.log_out"]';
 
@@ -75,6 +62,4 @@ tell(
   results.map(({ profile }) => profile),
   '1200',
 );
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,34 +1,17 @@
 // npm run bench:places -- [--no-build] [--runs 3] [--posts 500]: what the pages of communities cost, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 
-import { chromium, type Page } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
-import { serveSite } from '../e2e/site.ts';
+import { median, openBench } from './bench.ts';
 import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
 
-const { build, runs, posts } = parseArgs({
-  allowNegative: true,
-  options: {
-    build: { type: 'boolean', default: true },
-    runs: { type: 'string', default: '3' },
-    posts: { type: 'string', default: '500' },
-  },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
+const { runs, posts, backend, site, browser, end } = await openBench({ runs: '3', posts: '500' });
 const { state } = backend;
 const club = [...state.groups.values()].find(({ name }) => name === 'The Daily Window')!;
 const [newest] = newestPosts(backend);
 // On top of the feed stands a post that leads to a community in which much is written.
 club.members.add([...state.members.values()].find(({ username }) => username === 'ann.whitfield')!.id);
 Object.assign(newest!, plain, { text: 'Come and see', groupIds: [club.id] });
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
 
 const place = {
   header: '[data-testid=place_header]',
@@ -113,8 +96,6 @@ while (results.length < Number(runs)) {
   results.push({ ...(await measure(entries)), ...(await measureDiscover(entries)) });
 }
 
-const median = (values: number[]) =>
-  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
 const of = (key: keyof Result) => results.map((result) => result[key]);
 const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
   ['tap on a community until name and cover show, new', 'freshPage', 'ms', 400],
@@ -133,6 +114,4 @@ for (const [name, key, unit, target] of rows) {
   const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
   console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,29 +1,10 @@
 // npm run bench:post -- [--no-build] [--runs 3] [--posts 500]: what a post with a long conversation costs, on a
 // processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { median, openBench } from './bench.ts';
 import { measureFeed, savedSession } from './measureFeed.ts';
 import { measurePost } from './measurePost.ts';
 
-const { build, runs, posts } = parseArgs({
-  allowNegative: true,
-  options: {
-    build: { type: 'boolean', default: true },
-    runs: { type: 'string', default: '3' },
-    posts: { type: 'string', default: '500' },
-  },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const { runs, posts, backend, site, browser, end } = await openBench({ runs: '3', posts: '500' });
 const entries = await savedSession(browser, site.url);
 const { id } = [...backend.state.contents.values()].find(({ conversation }) => conversation === 'long')!;
 
@@ -37,8 +18,6 @@ type Result = Awaited<ReturnType<typeof visit>>;
 const results: Result[] = [];
 while (results.length < Number(runs)) results.push(await visit());
 
-const median = (values: number[]) =>
-  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
 const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
   ['tap on a known post until its page shows, fresh', 'freshTap', 'ms', 200],
   [`the same after ${posts} posts`, 'lateTap', 'ms', 200],
@@ -56,6 +35,4 @@ for (const [name, key, unit, target] of rows) {
   const [middle, most] = [median(values), Math.max(...values)].map((value) => Math.round(value * 10) / 10);
   console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,27 +1,12 @@
 // npm run bench:profile -- [--no-build] [--runs 5]: how soon a member's profile shows, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession, selectors } from './measureFeed.ts';
 
-const { build, runs } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '5' } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
+const { runs, backend, site, browser, end } = await openBench({ runs: '5' });
 const [newest] = newestPosts(backend);
 Object.assign(newest!, plain, { text: 'Who is this?' });
 const { fullname } = backend.state.members.get(newest!.actorId)!;
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
 
 /** Milliseconds from a tap on a name until the profile shows it, and until it tells the rest. */
 async function openProfile(entries: Record<string, string>) {
@@ -65,6 +50,4 @@ tell(
   'until it tells the rest',
   results.map(({ told }) => told),
 );
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

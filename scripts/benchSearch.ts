@@ -1,28 +1,11 @@
 // npm run bench:search -- [--no-build] [--runs 3] [--results 500]: what a search and an answer in a quiz cost, on a
 // processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
+import type { Page } from 'playwright-core';
 
-import { chromium, type Page } from 'playwright-core';
-
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { median, openBench } from './bench.ts';
 import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
 
-const { build, runs, results } = parseArgs({
-  allowNegative: true,
-  options: {
-    build: { type: 'boolean', default: true },
-    runs: { type: 'string', default: '3' },
-    results: { type: 'string', default: '500' },
-  },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const { runs, results, backend, site, browser, end } = await openBench({ runs: '3', results: '500' });
 
 const field = '[data-testid="search.field"]';
 const list = {
@@ -113,8 +96,6 @@ const entries = await savedSession(browser, site.url);
 const measured: Result[] = [];
 while (measured.length < Number(runs)) measured.push(await measure(entries));
 
-const median = (values: number[]) =>
-  values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
 const of = (key: keyof Result) => measured.map((result) => result[key]);
 const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
   ['tap on search until one can type', 'typing', 'ms', 200],
@@ -129,6 +110,4 @@ for (const [name, key, unit, target] of rows) {
   const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
   console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,24 +1,12 @@
 // npm run bench:start -- [--no-build]: how soon the browser build shows its first page, and what it loads until then.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
 import { brotliCompressSync } from 'node:zlib';
 
-import { chromium, type Response } from 'playwright-core';
+import type { Response } from 'playwright-core';
 
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 
 const runs = 7;
-const { build } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
+const { site, browser, end } = await openBench({});
 
 /** Milliseconds until sign-in can be used, and the compressed bytes of all that came before. */
 async function open(slowdown: number) {
@@ -51,6 +39,4 @@ for (const slowdown of [1, 4]) {
       `${Math.round(median.bytes / 1000)} kB loaded (brotli)`,
   );
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

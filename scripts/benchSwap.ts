@@ -1,26 +1,11 @@
 // npm run bench:swap -- [--no-build] [--runs 5]: how soon a swap answers its keys, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium } from 'playwright-core';
-
 import { deviceEntryOf } from '../backend/chain/shards.ts';
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
-const { build, runs } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '5' } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
+const { runs, backend, site, browser, end } = await openBench({ runs: '5' });
 await backend.chain.open();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
 const grace = [...backend.state.members.values()].find(({ username }) => username === 'grace.okafor')!;
 const entries = {
   ...(await savedSession(browser, site.url, 'grace@example.com')),
@@ -72,6 +57,4 @@ const of = (name: keyof (typeof results)[number]) => results.map((result) => res
 tell('a key until its digit shows', of('key'), 50);
 tell('the last key until the other amount shows', of('other'), 1300);
 tell('the last key until the fee shows', of('fee'), 2600);
-await browser.close();
-site.stop();
-await backend.stop();
+await end();

@@ -1,27 +1,14 @@
 // npm run bench:wallet -- [--no-build] [--runs 3]: how soon a wallet shows and pays, and what its history costs, on a processor slowed four times.
-import { spawnSync } from 'node:child_process';
-import { parseArgs } from 'node:util';
-
-import { chromium, type Page } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
-import { start } from '../backend/server.ts';
-import { findBrowser } from '../e2e/browser.ts';
-import { serveSite } from '../e2e/site.ts';
 import { bringWalletKey, walletPassword } from '../e2e/wallet.ts';
+import { openBench } from './bench.ts';
 import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
-const { build, runs } = parseArgs({
-  allowNegative: true,
-  options: { build: { type: 'boolean', default: true }, runs: { type: 'string', default: '3' } },
-}).values;
-if (build && spawnSync('npm', ['run', 'build:web'], { stdio: 'inherit' }).status !== 0) process.exit(1);
-
-const backend = await start();
+const { runs, backend, site, browser, end } = await openBench({ runs: '3' });
 await backend.chain.open();
-const site = await serveSite('dist', Number(new URL(backend.url).port));
-const browser = await chromium.launch({ executablePath: findBrowser() });
 const at = (name: string) => `[data-testid="${name}"]`;
 const rows = 500;
 
@@ -109,6 +96,4 @@ for (const [name, key, target] of measured) {
   );
   console.log(`${name}: ${middle} (most ${most}, target ${target})`);
 }
-await browser.close();
-site.stop();
-await backend.stop();
+await end();
