@@ -1,7 +1,10 @@
+import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 
 const most = 3;
@@ -12,9 +15,24 @@ interface CategoryChipsProps {
   onChange: (chosen: string[]) => void;
 }
 
+/** An earlier load has brought none. */
+function MissingCategories() {
+  const [isLoading, setLoading] = useState(true);
+  const { getCommunityConfig } = useCreateCommunity.getState().actions;
+  const load = () => getCommunityConfig(false, () => {}).then(() => setLoading(false));
+  const begin = useEffectEvent(() => void load());
+  useEffect(() => begin(), []);
+  const retry = () => {
+    setLoading(true);
+    void load();
+  };
+  return isLoading ? <LoadingIndicator /> : <LoadFailed onRetry={retry} />;
+}
+
 /** What a community can be about. */
 export function CategoryChips({ chosen, onChange }: CategoryChipsProps) {
   const categories = useCreateCommunity((state) => state.categories);
+  if (!categories.length) return <MissingCategories />;
   return (
     <View style={tw('flex-row flex-wrap gap-small')}>
       {categories.map(({ key, label }) => {

@@ -1,5 +1,6 @@
 import type { BadgeRecord } from '../../api/contentTypes';
 import type { Query } from '../../api/endpoints';
+import { sameMember } from '../../api/memberSession';
 import { rewardApi } from '../../api/rewardApi';
 import { userApi } from '../../api/userApi';
 import type { UserProfileRecord } from '../../api/userTypes';
@@ -91,9 +92,10 @@ const commonActions = (set: Set<State>, get: Get<State>) => {
 
     dailyCheckIn: async (force = false) => {
       if (get().isCheckedIn && !force) return;
+      const isSame = sameMember();
       try {
         await rewardApi.dailyCheckIn();
-        put({ isCheckedIn: true }, 'isCheckedIn');
+        if (isSame()) put({ isCheckedIn: true }, 'isCheckedIn');
       } catch {
         // tried again the next time
       }

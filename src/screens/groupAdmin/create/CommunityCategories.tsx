@@ -14,7 +14,6 @@ import { InputButton } from '../../../components/InputButton';
 import { useT } from '../../../locales/i18n';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
 import { useModalStore } from '../../../store/modalStore';
-import { showFailure } from '../../../store/showFailure';
 import { CategoryChips } from '../CategoryChips';
 
 /** Keeps its choice to itself until it is confirmed. */
@@ -46,8 +45,6 @@ function SelectCategories() {
 
 function choose() {
   Keyboard.dismiss();
-  const { categories, actions } = useCreateCommunity.getState();
-  if (!categories.length) void actions.getCommunityConfig(false, showFailure);
   useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <SelectCategories /> });
 }
 

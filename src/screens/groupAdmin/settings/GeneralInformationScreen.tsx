@@ -116,7 +116,7 @@ function Categories({ place, isLoading }: { place: Place; isLoading: boolean }) 
   const chosen = usePlace(place)?.categories ?? [];
   const categories = useCreateCommunity((state) => state.categories);
   const shown = categories.filter(({ key }) => chosen.includes(key));
-  if (chosen.length && !categories.length && isLoading) return <Block width={96} height={32} />;
+  if (chosen.length && !categories.length) return isLoading ? <Block width={96} height={32} /> : null;
   if (!shown.length) return <Value />;
   return (
     <View style={tw('flex-row flex-wrap gap-small')}>

@@ -68,17 +68,19 @@ function Item({ method }: { method: Method }) {
           {t(method.description)}
         </TextComponentV45.BodyMRegular>
       </View>
-      {isKnown ? (
-        <Button
-          testID={`two_factor.${method.type}.${status}`}
-          aria-label={`${label}: ${t(method.name)}`}
-          onPress={() => open(method, status)}
-        >
-          {label}
-        </Button>
-      ) : (
-        <Block width={76} height={40} borderRadius={8} />
-      )}
+      <View style={[tw('items-end'), { minWidth: 80 }]}>
+        {isKnown ? (
+          <Button
+            testID={`two_factor.${method.type}.${status}`}
+            aria-label={`${label}: ${t(method.name)}`}
+            onPress={() => open(method, status)}
+          >
+            {label}
+          </Button>
+        ) : (
+          <Block width={72} height={36} borderRadius={12} />
+        )}
+      </View>
     </View>
   );
 }
