@@ -31,7 +31,7 @@ import type { Screens } from './routeParams';
 /** Milliseconds. */
 const firstContentsTime = 400;
 
-const all: Screens = {
+const all: Screens & Required<Pick<Screens, MainStackRouteName>> = {
   ...communitiesScreens,
   ...communityScreens,
   ...groupAdminScreens,
@@ -55,15 +55,10 @@ const all: Screens = {
   ...authScreens,
 };
 
-/** Where a route has a name but no screen yet: a page that says so. */
-const plainPage = lazyScreen(() =>
-  import('../screens/fallback/NotBuiltYet').then((file) => file.NotBuiltYet),
-);
-
 const lazy = new Map(
   Object.entries(all).map(([name, load]) => [name, lazyScreen(load as () => Promise<ComponentType>)]),
 );
-const screenOf = (name: string) => lazy.get(name) ?? plainPage;
+const screenOf = (name: string) => lazy.get(name)!;
 
 /** In the order in which the stack registers its routes. */
 export const mainStackScreens = Object.fromEntries(
