@@ -179,6 +179,36 @@ journey('Change one word of an article', async ({ page, backend, url, step }) =>
   check(article.status === 'PUBLISHED', 'It is published no more.');
 });
 
+journey('Schedule an article', async ({ page, backend, url, step }) => {
+  const all = [...backend.state.contents.values()];
+  const article = all.find(({ title }) => title === 'Supper for twelve on two rings')!;
+  const { categories } = all.find((one) => one.categories.length)!;
+  Object.assign(article, { actorId: memberOf(backend, 'ann.whitfield').id, status: 'DRAFT', categories });
+  const picker = page.getByRole('dialog').last();
+  const banner = page.getByTestId('content_schedule');
+
+  await step('choose a day and a time', async () => {
+    await open(page, url, `/app/create-article?articleId=${article.id}`);
+    await page.getByTestId('create_article.schedule').click();
+    await page.getByTestId('schedule_modal.date').click();
+    await picker.getByRole('button').nth(1).click(); // the next month
+    await picker.getByText('15', { exact: true }).click();
+    await picker.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByTestId('schedule_modal.time').click();
+    await picker.getByRole('button', { name: 'Confirm' }).click();
+  });
+  await step('it waits, and says until when', async () => {
+    await page.getByTestId('schedule_modal.schedule').click();
+    await banner.getByText('Scheduled content').waitFor();
+    check(article.status === 'WAITING_SCHEDULE', `It is ${article.status}.`);
+  });
+  await step('publish it now after all', async () => {
+    await banner.getByRole('button', { name: 'Publish now' }).click();
+    await page.getByText('Your article is published.').waitFor();
+    await banner.waitFor({ state: 'detached' });
+  });
+});
+
 journey('Write an article in the page that Android shows', async ({ page, backend, step }) => {
   // What the app says there, because the page is one for desks.
   const userAgent = 'Mozilla/5.0 (X11; U; Linux i686; en-US; rv:1.9.0.4) Gecko/20100101 Firefox/4.0';

@@ -197,7 +197,11 @@ for (const [path, type] of kinds) {
     const content = of(c);
     write(c, content, await body<Sent>(c));
     publish(c, content);
-    return answer(c, recordOf(c, content), messageFor(c, 'content.published'));
+    return answer(
+      c,
+      recordOf(c, content),
+      messageFor(c, type === 'ARTICLE' ? 'article.published' : 'content.published'),
+    );
   });
   publishing.put(`/${path}/:id/schedule`, async (c) => schedule(c, of(c)));
 
