@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { HelperText } from '../../baseComponents/v4.5/Input/HelperText';
-import { useT } from '../../locales/i18n';
-import { formatDate } from '../../utils/formatDate';
+import { useLanguage, useT } from '../../locales/i18n';
+import { formatUntil } from '../Time/formatTime';
 
 interface CreateBannerImportantProps {
   /** Until when; without one it stays important. */
@@ -12,7 +12,8 @@ interface CreateBannerImportantProps {
 
 export function CreateBannerImportant({ expiresTime, style }: CreateBannerImportantProps) {
   const t = useT();
-  const time = expiresTime ? formatDate(expiresTime, 'MMMM DD, YYYY HH:mm') : '';
+  const language = useLanguage();
+  const time = expiresTime ? formatUntil(expiresTime, language) : '';
   return (
     <HelperText
       variant="filler"

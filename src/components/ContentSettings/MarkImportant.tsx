@@ -8,8 +8,8 @@ import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/Che
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { useT } from '../../locales/i18n';
-import { formatDate } from '../../utils/formatDate';
+import { useLanguage, useT } from '../../locales/i18n';
+import { formatUntil } from '../Time/formatTime';
 import {
   chooseExpiry,
   expirySuggestions,
@@ -35,6 +35,7 @@ interface MarkImportantProps {
 /** Whether everybody has to read a content, and until when. */
 export function MarkImportant({ type, value, onChange }: MarkImportantProps) {
   const t = useT();
+  const language = useLanguage();
   const { active, expiresTime, chosen } = value;
   const limits = {
     minDate: getMinDateImportant(),
@@ -94,7 +95,7 @@ export function MarkImportant({ type, value, onChange }: MarkImportantProps) {
             text={
               expiresTime
                 ? t('post:create_post.this_content_will_be_set_as_important_until', {
-                    time: formatDate(expiresTime, 'MMMM DD, YYYY HH:mm'),
+                    time: formatUntil(expiresTime, language),
                   })
                 : t('post:create_post.this_content_will_be_set_as_important_indefinitely')
             }

@@ -7,6 +7,7 @@ import { useTheme } from '../../baseComponents/theme';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorPalette } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useLanguage } from '../../locales/i18n';
 import { formatDate } from '../../utils/formatDate';
 
 interface BoxScheduleTimeProps {
@@ -32,6 +33,7 @@ export function BoxScheduleTime({
   isMarginBottom,
 }: BoxScheduleTimeProps) {
   const { elevations } = useTheme();
+  const isVi = useLanguage() === 'vi';
   const hasFailed = status === 'SCHEDULE_FAILED';
   const { fill, text, icon } = looks[hasFailed ? 'failed' : 'waiting'];
   const part = (pattern: string) => (
@@ -53,7 +55,7 @@ export function BoxScheduleTime({
     >
       <View style={tw('flex-row items-center gap-small')}>
         <Icon icon="Calendar" size={18} tintColor={icon} />
-        {part('dddd, MMM D')}
+        {part(isVi ? 'dddd, DD/MM' : 'dddd, MMM D')}
         <TextComponentV45 variant="h5Medium" color={icon}>
           |
         </TextComponentV45>

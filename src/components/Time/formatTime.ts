@@ -110,3 +110,7 @@ export function getDisplayTime(time: Time, type: string | undefined, language: s
       return formatShortTime(time, language);
   }
 }
+
+/** The end of a time span, for the middle of a sentence. */
+export const formatUntil = (time: Time, language: string) =>
+  written(fromUtc(time), isVi(language) ? 'HH:mm [ngày] DD/MM/YYYY' : 'MMMM DD, YYYY HH:mm', language);
