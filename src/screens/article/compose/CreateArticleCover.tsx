@@ -59,8 +59,9 @@ export function CreateArticleCover({ disabled }: { disabled?: boolean }) {
           onUploadSuccess={({ id, url }) => {
             setUploading(false);
             if (!id || !url) return;
-            useCreateArticleStore.getState().actions.change({ coverMedia: { id, url } });
-            void saveArticle();
+            const changes = { coverMedia: { id, url } };
+            useCreateArticleStore.getState().actions.change(changes);
+            void saveArticle({ changes, isAlone: true });
           }}
         />
       ) : null}

@@ -75,6 +75,17 @@ test('an article that could not be loaded is not saved over with blanks', async 
   expect(article).toEqual(before);
 });
 
+test('what is saved alone takes along nothing that is half typed', async () => {
+  const id = await begin();
+  change({ title: 'Soup' });
+  await saveArticle();
+  change({ title: 'St' });
+  await saveArticle({ changes: { summary: 'Of beans' }, isAlone: true });
+  expect(stored(id)).toMatchObject({ title: 'Soup', summary: 'Of beans' });
+  expect(held().data).toMatchObject({ title: 'St', summary: 'Of beans' });
+  expect(hasFieldChanges(held())).toBe(true);
+});
+
 test('what is thrown away comes back as the service holds it', async () => {
   await begin();
   change({ title: 'Soup' });

@@ -26,6 +26,8 @@ export const validateArticle = ({ audience, series, tags }: ComposedArticle) =>
 interface SaveOptions {
   /** Saved along. They are in the composer only once the service has taken them. */
   changes?: Partial<ComposedArticle>;
+  /** Nothing but these: what is half done in other fields is saved by their own buttons. */
+  isAlone?: boolean;
   /** Asks first whether series and tags fit the places. */
   shouldValidate?: boolean;
   /** Stands above the question about those that don't. */
@@ -36,12 +38,12 @@ interface SaveOptions {
 
 /** Saves the article in hand, all of it. */
 export async function saveArticle(options: SaveOptions = {}): Promise<void> {
-  const { changes = {}, shouldValidate, titleAlert, isQuiet, onSaved } = options;
-  const { id, data, loading, isLoaded, actions } = held();
+  const { changes = {}, isAlone, shouldValidate, titleAlert, isQuiet, onSaved } = options;
+  const { id, data, saved, loading, isLoaded, actions } = held();
   if (!isLoaded || loading) return;
   const isSameMember = sameMember();
   const isSame = () => isSameMember() && held().id === id;
-  const sent = { ...data, ...changes };
+  const sent = { ...(isAlone ? saved : data), ...changes };
   const isDraft = usePostsStore.getState().posts[id]?.status === 'DRAFT';
   Keyboard.dismiss();
   actions.put({ loading: true }, 'putEditArticle');
