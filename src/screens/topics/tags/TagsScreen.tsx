@@ -26,7 +26,8 @@ export function TagsScreen({ route }: ScreenProps<'tags'>) {
   const group = useGroupsStore((state) => state.groups[groupId]?.group);
   const communityId = isGroup ? (group?.communityId ?? '') : id;
   const community = useCommunitiesStore((state) => state.data[communityId]);
-  const hasFailed = useCommunitiesStore((state) => Boolean(state.errors[communityId]));
+  const hasNoGroup = useGroupDetailStore((state) => isGroup && Boolean(state.errors[groupId]));
+  const hasNoCommunity = useCommunitiesStore((state) => Boolean(state.errors[communityId]));
   const isGroupKnown = !isGroup || group !== undefined;
   const isKnown = community !== undefined;
   const find = () => {
@@ -43,7 +44,7 @@ export function TagsScreen({ route }: ScreenProps<'tags'>) {
       />
       {isKnown ? (
         <CommunityTags key={communityId} communityId={communityId} />
-      ) : hasFailed ? (
+      ) : hasNoGroup || hasNoCommunity ? (
         <LoadFailed onRetry={find} />
       ) : (
         <LoadingIndicator size="large" style={tw('p-large')} />
