@@ -142,7 +142,7 @@ export function FeedList({
   useEffect(() => {
     const list = box.current;
     if (!drawsNew || !list) return;
-    let height = list.clientHeight;
+    let height = 0; // the observer tells it at once; asked for here, it would hold up the first picture
     const observer = new ResizeObserver(() => {
       const isAtEnd = height > 0 && list.scrollTop + height > list.scrollHeight - nearEnd;
       if (isAtEnd && list.clientHeight < height) list.scrollTop = list.scrollHeight;

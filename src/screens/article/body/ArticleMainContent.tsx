@@ -12,8 +12,8 @@ import { ArticleFooterContent } from './ArticleFooterContent';
 import { ArticleHeaderContent } from './ArticleHeaderContent';
 import { ArticleNodeElement } from './ArticleNodeElement';
 
-/** More than fill the screen below cover and title. */
-const firstBlocks = 8;
+/** They fill the screen below cover, title and summary. */
+const firstBlocks = 4;
 
 const picturesOf = (cover: string | undefined, nodes: ArticleNode[]) =>
   [cover, ...getListImage({ type: '', children: nodes }).map(({ url }) => url)]
