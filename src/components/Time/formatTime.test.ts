@@ -51,6 +51,7 @@ test.each([
   ['2026-06-14T17:30:00Z', 'Today at 12:30 AM', 'Today'],
   ['2026-02-01T05:00:00Z', 'Feb 01 at 12:00 PM', 'Feb 01, 2026'],
   ['2025-12-31T05:00:00Z', 'Dec 31, 2025', 'Dec 31, 2025'],
+  ['2027-01-15T01:00:00Z', 'Jan 15, 2027 at 08:00 AM', 'Jan 15, 2027'],
   ['nonsense', '', ''],
 ])('%s reads "%s" with its time and "%s" without', (time, full, date) => {
   expect([formatFullTime(time, 'en'), formatDateTime(time, 'en')]).toEqual([full, date]);

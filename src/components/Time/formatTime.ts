@@ -60,7 +60,7 @@ export const formatLongTimeV2 = (time: Time, language: string) =>
 
 const daysAgo = (time: dayjs.Dayjs) => dayjs().startOf('day').diff(time.startOf('day'), 'day');
 
-/** "Today at 09:05 AM"; the date with its time within the year, and without it before. */
+/** "Today at 09:05 AM"; the date with its time, which for years gone by no longer matters. */
 export function formatFullTime(time: Time, language: string) {
   const local = fromUtc(time);
   const passed = daysAgo(local);
@@ -68,13 +68,11 @@ export function formatFullTime(time: Time, language: string) {
     const label = t(passed === 0 ? 'common:time:today' : 'common:time:yesterday');
     return `${label} ${t('common:time:at')} ${written(local, 'hh:mm A', language)}`;
   }
-  const isThisYear = local.year() === dayjs().year();
-  if (!isThisYear) return written(local, datePattern(language), language);
-  return written(
-    local,
-    isVi(language) ? 'DD/MM, hh:mm A' : `MMM DD [${t('common:time:at')}] hh:mm A`,
-    language,
-  );
+  const years = local.year() - dayjs().year();
+  if (years < 0) return written(local, datePattern(language), language);
+  const date = years ? datePattern(language) : isVi(language) ? 'DD/MM' : 'MMM DD';
+  const timePattern = isVi(language) ? ', hh:mm A' : ` [${t('common:time:at')}] hh:mm A`;
+  return written(local, date + timePattern, language);
 }
 
 /** "Today", "Yesterday" or the date; with the flag always the date. */
