@@ -1,6 +1,7 @@
 import { AppState } from 'react-native';
 
 import { getEnv } from '../config/env';
+import { createListeners } from '../utils/listeners';
 import { links } from './links';
 import type { OutsideWallet } from './outsideWalletTypes';
 
@@ -40,7 +41,15 @@ async function start(): Promise<OutsideWallet> {
     if (!found) throw new Error('MetaMask can’t be reached.');
     return found;
   };
+  const listeners = createListeners();
   let connectionStatus: string | undefined = sdk.getWalletStatus();
+  let isEnding = false;
+  sdk.on(MetaMaskSDKEvent.ConnectionStatus, (status: unknown) => {
+    // The kit says "terminated", which members are only told when it wasn't the app that ended it.
+    connectionStatus = isEnding ? 'disconnected' : String(status);
+    listeners.tell();
+  });
+  sdk.getProvider()?.on('accountsChanged', () => listeners.tell());
   return {
     request: async <Answer>(method: string, params: unknown[] = []) =>
       (await provider().request<Answer>({ method, params })) as Answer,
@@ -48,17 +57,10 @@ async function start(): Promise<OutsideWallet> {
       account: sdk.getProvider()?.getSelectedAddress() ?? undefined,
       connectionStatus,
     }),
-    onChange: (listener) => {
-      const onStatus = (status: unknown) => {
-        connectionStatus = String(status);
-        listener();
-      };
-      sdk.on(MetaMaskSDKEvent.ConnectionStatus, onStatus);
-      sdk.getProvider()?.on('accountsChanged', listener);
-      return () => {
-        sdk.off(MetaMaskSDKEvent.ConnectionStatus, onStatus);
-        sdk.getProvider()?.removeListener('accountsChanged', listener);
-      };
+    onChange: listeners.add,
+    end: async () => {
+      isEnding = true;
+      await sdk.terminate().finally(() => (isEnding = false));
     },
   };
 }

@@ -56,6 +56,7 @@ async function start(): Promise<OutsideWallet> {
       connectionStatus: String(kept.read().status ?? 'disconnected'),
     }),
     onChange: listeners.add,
+    end: async () => kept.set('status', undefined),
   };
 }
 

@@ -12,4 +12,6 @@ export interface OutsideWallet {
   read: () => OutsideWalletState;
   /** Returns what ends the listening. */
   onChange: (listener: () => void) => () => void;
+  /** Ends the connection. Another request begins a new one. */
+  end: () => Promise<void>;
 }

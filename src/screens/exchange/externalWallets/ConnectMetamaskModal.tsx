@@ -12,8 +12,8 @@ import { ToastType } from '../../../config/toastType';
 import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { walletRouteNames } from '../../../navigation/routeNames';
-import { openOutsideWallet } from '../../../platform/outsideWallet';
 import { showToast, useModalStore } from '../../../store/modalStore';
+import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 
 const hideModal = () => useModalStore.getState().actions.hideModal();
@@ -44,7 +44,7 @@ const GuideStep = ({ icon, text }: { icon: string; text: TextKey }) => (
 export function ConnectMetamaskModal({ onPress }: { onPress?: () => unknown }) {
   const { isReady } = useOutsideWallet();
   useEffect(() => {
-    openOutsideWallet().catch(() => {
+    getOutsideWallet().catch(() => {
       hideModal();
       showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
     });

@@ -3,13 +3,13 @@ import { useEffect, useState } from 'react';
 import { sameMember } from '../../../api/memberSession';
 import { ToastType } from '../../../config/toastType';
 import type { TextKey } from '../../../locales/i18n';
-import { openOutsideWallet } from '../../../platform/outsideWallet';
 import { showToast, useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { ConnectionWalletStatus } from '../../../store/wallet/walletConstants';
 import { isSameAddress } from '../../../wallet-core/records';
+import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 
 /** What wallets answer when the member declines. */
@@ -77,14 +77,14 @@ export function useConnectMetamask() {
 
     connect: () =>
       ask('chain:token_swap:msg_cancle_connect_wallet', async (isSame) => {
-        const wallet = await openOutsideWallet();
+        const wallet = await getOutsideWallet();
         const accounts = await wallet.request<string[]>('eth_requestAccounts');
         if (isSame()) offer(accounts[0]);
       }),
     /** Lets the member pick another account. */
     connectMore: () =>
       ask('chain:token_swap:msg_cancle_connect_wallet', async (isSame) => {
-        const wallet = await openOutsideWallet();
+        const wallet = await getOutsideWallet();
         const granted = await wallet.request<Permission[]>('wallet_requestPermissions', [
           { eth_accounts: {} },
         ]);
@@ -100,7 +100,7 @@ export function useConnectMetamask() {
     /** Proves that the account chosen there is the member's, and links it. */
     sign: () =>
       ask('chain:token_swap:msg_cancle_sign_wallet', async (isSame) => {
-        const wallet = await openOutsideWallet();
+        const wallet = await getOutsideWallet();
         const [publicAddress] = await wallet.request<string[]>('eth_accounts');
         if (!publicAddress || !isSame()) return;
         const challenge = await linking().findChallenge(publicAddress);

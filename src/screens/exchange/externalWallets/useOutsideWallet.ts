@@ -1,8 +1,8 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { captureExceptionWithSentry } from '../../../platform/crashReporting';
-import { openOutsideWallet } from '../../../platform/outsideWallet';
 import type { OutsideWallet } from '../../../platform/outsideWalletTypes';
+import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 
 const hearNothing = () => () => {};
 
@@ -11,7 +11,7 @@ export function useOutsideWallet() {
   const [wallet, setWallet] = useState<OutsideWallet>();
   useEffect(() => {
     let isGone = false;
-    openOutsideWallet().then((opened) => {
+    getOutsideWallet().then((opened) => {
       if (!isGone) setWallet(opened);
     }, captureExceptionWithSentry);
     return () => {
