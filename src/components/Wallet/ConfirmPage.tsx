@@ -9,10 +9,13 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { ToastType } from '../../config/toastType';
 import type { TextKey } from '../../locales/i18n';
+import { showToast } from '../../store/modalStore';
 import { followOperation } from '../../store/wallet/walletSession';
 import { useWalletPortfolioStore } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
+import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
 import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
 import { FormTransactionPassword } from './FormTransactionPassword';
 import { useWalletPassword } from './useWalletPassword';
@@ -39,6 +42,12 @@ interface ConfirmPageProps {
    * Whoever leaves while it is on its way comes here: past the form, which could send it once more. The payment goes on.
    */
   onLeave: () => void;
+  /** For who has left: by default, only that it has failed. */
+  tellEnd?: (event: TransactionReceiptEvent) => void;
+}
+
+function tellFailure({ outcome }: TransactionReceiptEvent) {
+  if (outcome === 'failed') showToast({ content: 'chain:text_transaction_fail', type: ToastType.ERROR });
 }
 
 const outcomes = { success: true, failed: false, unknown: undefined };
@@ -52,6 +61,7 @@ export function ConfirmPage({
   lookUp = (_, onDone) => onDone(),
   showResult,
   onLeave,
+  tellEnd = tellFailure,
 }: ConfirmPageProps) {
   const [isSending, setSending] = useState(false);
   const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();
@@ -65,11 +75,12 @@ export function ConfirmPage({
     send({
       onError: () => setSending(false),
       onNext: (opHash) => {
-        followOperation(opHash, ({ outcome, data }) => {
+        followOperation(opHash, (event) => {
+          const { outcome, data } = event;
           // Whoever has left may be sending something else by now, which has a result of its own.
           if (isOpen.current) {
             lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
-          }
+          } else tellEnd(event);
           void useWalletStore.getState().actions.getWalletDetail();
           void useWalletPortfolioStore.getState().actions.getTransactions(true);
         });

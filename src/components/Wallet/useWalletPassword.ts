@@ -1,8 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { ResponseCode } from '../../config/responseCode';
+import { ToastType } from '../../config/toastType';
+import { showToast } from '../../store/modalStore';
 import { idOf } from '../../store/wallet/walletFailure';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import { refusePassword, type WithPassword } from './FormTransactionPassword';
@@ -15,6 +17,11 @@ export function useWalletPassword(onUnlocked: () => void) {
   const useFormData = useForm<WithPassword>({ defaultValues: { password: '' } });
   const password = useWatch({ control: useFormData.control, name: 'password' });
   const [isUnlocking, setUnlocking] = useState(false);
+  const isOpen = useRef(false);
+  useEffect(() => {
+    isOpen.current = true;
+    return () => void (isOpen.current = false);
+  }, []);
   const unlock = () => {
     Keyboard.dismiss();
     // A second press can come before the first one shows.
@@ -29,7 +36,10 @@ export function useWalletPassword(onUnlocked: () => void) {
       },
       onError: (failure) => {
         setUnlocking(false);
-        if (idOf(failure) === ResponseCode.Chain.INVALID_PASSWORD) refusePassword(useFormData);
+        if (idOf(failure) !== ResponseCode.Chain.INVALID_PASSWORD) return;
+        if (isOpen.current) refusePassword(useFormData);
+        // Whoever has left takes it for sent.
+        else showToast({ content: 'chain:incorrect_password', type: ToastType.ERROR });
       },
     });
   };

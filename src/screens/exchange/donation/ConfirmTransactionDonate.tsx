@@ -28,6 +28,9 @@ function tellEnd({ outcome }: TransactionReceiptEvent, gift: DonationState, unit
   showToast({ content: `${text}${gift.recipientInfo.fullname}` });
 }
 
+/** Each gift is followed from the moment it is accepted. */
+const toldAlready = () => {};
+
 /** Has the gift confirmed that was checked, and sends it. */
 export function ConfirmTransactionDonate() {
   // What is shown here is what is sent, also when another form opens above.
@@ -76,6 +79,7 @@ export function ConfirmTransactionDonate() {
         if (isOwn()) rootNavigation.replace('result-transaction-donate', { isSuccess });
         else navigateToContentDetail(contentData.contentIdToDonate);
       }}
+      tellEnd={toldAlready}
       // Past the form, to where it was opened from.
       onLeave={() => rootNavigation.pop(2)}
     >
