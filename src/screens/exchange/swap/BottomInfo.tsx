@@ -7,8 +7,10 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
+import { useShallow } from '../../../store/createStore';
 import { useModalStore } from '../../../store/modalStore';
 import { buyOf, getTokenRateInPool, quoteOnShow, sellOf } from '../../../store/wallet/swapHelpers';
+import type { SwapPairItem } from '../../../store/wallet/swapRecords';
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { formatNumberDecimalDigits } from '../../../utils/walletNumbers';
@@ -39,14 +41,17 @@ function Fee() {
   );
 }
 
+const tokenOf = (side?: SwapPairItem) => [side?.address, side?.symbol ?? ''] as const;
+
 /** What one token costs in the other, and what the network takes. */
 export function BottomInfo({ isBusy, hideFee }: { isBusy: boolean; hideFee: boolean }) {
-  const sell = useSwapTokenStore((state) => sellOf(state.pairToken));
-  const buy = useSwapTokenStore((state) => buyOf(state.pairToken));
+  // Not the sides themselves: each key changes one of them, and nothing here.
+  const [sold, sign] = useSwapTokenStore(({ pairToken }) => tokenOf(sellOf(pairToken)), useShallow);
+  const [bought, boughtSign] = useSwapTokenStore(({ pairToken }) => tokenOf(buyOf(pairToken)), useShallow);
   const quoted = useSwapTokenStore((state) => quoteOnShow(state)?.executionPrice);
   const pool = useSwapTokenStore((state) => state.pools[state.selectedTokenAddress]);
-  const decimals = useTokenDecimals(buy?.address);
-  const rate = formatNumberDecimalDigits(quoted ?? getTokenRateInPool(sell?.address, pool), decimals, false);
+  const decimals = useTokenDecimals(bought);
+  const rate = formatNumberDecimalDigits(quoted ?? getTokenRateInPool(sold, pool), decimals, false);
   return (
     <View style={tw('h-6 flex-row items-center gap-small')}>
       <TextComponentV45.BodyMRegular
@@ -55,7 +60,7 @@ export function BottomInfo({ isBusy, hideFee }: { isBusy: boolean; hideFee: bool
         color={colorTokens.colorTextSubtitle}
         style={{ flex: 3 }}
       >
-        {`1 ${sell?.symbol ?? ''} = ~${rate} ${buy?.symbol ?? ''}`}
+        {`1 ${sign} = ~${rate} ${boughtSign}`}
       </TextComponentV45.BodyMRegular>
       <View style={[tw('items-end'), { flex: 2 }]}>
         {isBusy ? (

@@ -6,7 +6,9 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import type { SwapPairItem } from '../../../store/wallet/swapRecords';
+import { activeOf, quoteOnShow } from '../../../store/wallet/swapHelpers';
+import type { SwapPairItem, SwapState } from '../../../store/wallet/swapRecords';
+import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { multiplyDecimals } from '../../../utils/decimals';
 import { formatNumberDecimalDigits, formatNumberLargeUSD } from '../../../utils/walletNumbers';
 import { displayAmount } from './numericKeys';
@@ -33,18 +35,23 @@ function Amount({ value, color, testID }: { value: string; color: string; testID
 }
 
 interface BoxInputProps {
-  type: 'sell' | 'buy';
-  data?: SwapPairItem;
+  type: SwapPairItem['type'];
   isFocus: boolean;
   disable: boolean;
-  /** Its amount does not belong to what was typed on the other side, or not yet. */
-  isOutdated: boolean;
-  onFocus: () => void;
+  onFocus: (type: SwapPairItem['type']) => void;
 }
 
-/** One side of the swap: what is sold, or what is bought. */
-export function BoxInput({ type, data, isFocus, disable, isOutdated, onFocus }: BoxInputProps) {
+/** The amount does not belong to what was typed on the other side, or not yet. */
+function isBehind(state: SwapState, type: SwapPairItem['type']) {
+  const active = activeOf(state.pairToken);
+  return active !== undefined && active.type !== type && !quoteOnShow(state);
+}
+
+/** One side of the swap: what is sold, or what is bought. A key draws only the side that it writes. */
+export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
   const t = useT();
+  const data = useSwapTokenStore(({ pairToken }) => pairToken.find((side) => side.type === type));
+  const isOutdated = useSwapTokenStore((state) => isBehind(state, type));
   const { icon, symbol, balance, usdPrice, valueInput = '' } = data ?? {};
   const isSell = type === 'sell';
   const isTooMuch = isSell && Number(valueInput) > Number(balance);
@@ -61,7 +68,7 @@ export function BoxInput({ type, data, isFocus, disable, isOutdated, onFocus }: 
       ignoreInternet
       activeOpacity={0.6}
       disabled={disable}
-      onPress={onFocus}
+      onPress={() => onFocus(type)}
       className={
         isFocus
           ? 'rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary p-large gap-tiny'
