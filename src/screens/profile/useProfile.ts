@@ -11,6 +11,7 @@ import { useCommonController } from '../../store/session/commonController';
 import { useUserBadge } from '../../store/session/userBadge';
 import { useUserOwnershipNFTsStore } from '../../store/session/userOwnershipNFTsStore';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
+import { own } from '../../utils/own';
 
 export function useIsOwn(userId: string) {
   const ownId = useUserIdAuth();
@@ -23,9 +24,9 @@ const opened = () => useUserProfileStore.getState();
 /** First who it is, then what is told beside it, which needs the member's id and name. */
 async function load(userId: string, params: Query | undefined, isCurrentUser: boolean) {
   const { data, actions } = opened();
-  const own = useCommonController.getState().myProfile;
+  const mine = useCommonController.getState().myProfile;
   const isKnown = userId === data.id || userId === data.username;
-  if (!isKnown && isCurrentUser && own.id) actions.openOwnProfile(userId);
+  if (!isKnown && isCurrentUser && mine.id) actions.openOwnProfile(userId);
   await actions.getUserProfile({ userId, params, silentLoading: isKnown || isCurrentUser });
   const { askedFor, data: loaded } = opened();
   const { id, username } = loaded;
@@ -65,7 +66,7 @@ export function useProfile(userId: string, params?: Query) {
   const loadingWorkExperience = useUserProfileStore((state) => state.loadingWorkExperience);
   const error = useUserProfileStore((state) => (state.askedFor === userId ? state.error : null));
   const nftLinkedType = useUserOwnershipNFTsStore((state) =>
-    state.ownerOfNFTs === profile.username ? state.currentOwnershipNFTType : undefined,
+    own(state.currentOwnershipNFTType, profile.username ?? ''),
   );
 
   const [author] = useState(() => authorKnownAs(userId));

@@ -30,10 +30,8 @@ const initialState = {
   isGettingNFTInfo: false,
   /** The wallet holds every NFT that was asked for last. */
   isHasOwnerNFT: false,
-  /** The username of the profile that was loaded last. */
-  ownerOfNFTs: '',
-  /** Which of its names are proved. */
-  currentOwnershipNFTType: undefined as OwnershipNFTType | null | undefined,
+  /** Which names of a profile are proved, by its username. */
+  currentOwnershipNFTType: {} as Record<string, OwnershipNFTType | null | undefined>,
 };
 
 type State = typeof initialState;
@@ -56,6 +54,8 @@ const userOwnershipNFTsStore = (
 ): UserOwnershipNFTsStore => {
   const put = putInto(set);
   const requests = latestRequest();
+  const putType = (username: string, type: OwnershipNFTType | null | undefined, label: string) =>
+    put({ currentOwnershipNFTType: { ...get().currentOwnershipNFTType, [username]: type } }, label);
 
   async function check(name: string, ask: () => Promise<boolean>, onFail: () => void) {
     put({ isGettingNFTInfo: true, isHasOwnerNFT: false }, `${name} Start`);
@@ -74,21 +74,17 @@ const userOwnershipNFTsStore = (
   return {
     ...initialState,
     actions: {
-      getUserNFTsLinked: (username, isCurrentUser = false) => {
-        // Nobody is shown with what another one owns.
-        if (username !== get().ownerOfNFTs) {
-          put({ ownerOfNFTs: username, currentOwnershipNFTType: undefined }, 'getUserNFTsLinked Start');
-        }
-        return requests.send({
+      getUserNFTsLinked: (username, isCurrentUser = false) =>
+        requests.send({
+          key: username,
           ask: () => userApi.getUserNFTsLinked(username),
           take: ({ data }) => {
             const type = data?.length ? convertFromNFTAliasToNFTEntityType(data) : undefined;
             if (isCurrentUser) useCommonController.getState().actions.saveOwnershipNFTType(type);
-            put({ currentOwnershipNFTType: type }, `getUserNFTsLinked Success ${username}`);
+            putType(username, type, `getUserNFTsLinked Success ${username}`);
           },
           fail: showToastError,
-        });
-      },
+        }),
       checkUserHasNFTByType: (type, name) =>
         check('checkUserHasNFTByType', () => ownsNFT(type, name), hideModal),
       checkUserHasNFTs: () => {
@@ -108,10 +104,12 @@ const userOwnershipNFTsStore = (
             isLinked,
           });
           if (!isSame()) return;
-          requests.drop(); // an older reading knows nothing of it
+          const { username = '' } = useCommonController.getState().myProfile;
+          requests.drop(username); // an older reading knows nothing of it
           const linked = isLinked ? type : undefined;
           useCommonController.getState().actions.saveOwnershipNFTType(linked);
-          put({ isLoading: false, currentOwnershipNFTType: linked }, `postLinkOwnershipNFTs Success ${type}`);
+          putType(username, linked, `postLinkOwnershipNFTs Success ${type}`);
+          put({ isLoading: false }, 'postLinkOwnershipNFTs Success');
           hideModal();
           trackEvent({ event: getEventTracking(type, isLinked), sendWithUserId: true });
         } catch (failure) {

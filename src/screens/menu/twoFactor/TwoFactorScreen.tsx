@@ -78,7 +78,7 @@ function Item({ method }: { method: Method }) {
             {label}
           </Button>
         ) : (
-          <Block width={72} height={36} borderRadius={12} />
+          <Block width={56} height={32} borderRadius={8} />
         )}
       </View>
     </View>
