@@ -1,10 +1,11 @@
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
+import { isRefusal } from '../../utils/isRefusal';
 import { timeOut } from '../../utils/timeOut';
 import type { ClaimRecord } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { showWalletFailure } from './walletFailure';
+import { refusalOf, showWalletFailure } from './walletFailure';
 import { walletClient } from './walletSession';
 import { useWalletStore } from './walletStore';
 
@@ -23,6 +24,21 @@ interface ClaimStore extends State {
   reset: () => void;
 }
 
+const readHistory = () =>
+  walletClient().getClaimHistory({ startTime: useWalletStore.getState().wallet.data.createdAt });
+
+/** When no answer comes, the tokens may have been given all the same: the history knows. */
+async function claimOnce(earlier: ClaimRecord[]) {
+  try {
+    return await walletClient().claim();
+  } catch (failure) {
+    if (isRefusal(refusalOf(failure))) throw failure;
+    const [latest] = await readHistory().catch(() => []);
+    if (!latest || latest.createdAt === earlier[0]?.createdAt) throw failure;
+    return latest;
+  }
+}
+
 const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
   const put = putInto(set);
   const requests = latestRequest();
@@ -32,10 +48,7 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
       getClaimHistory: () =>
         requests.send({
           key: 'history',
-          ask: () =>
-            walletClient().getClaimHistory({
-              startTime: useWalletStore.getState().wallet.data.createdAt,
-            }),
+          ask: readHistory,
           take: (data) =>
             put({ claimHistory: { data, isLoading: false, isError: false } }, 'getClaimHistory Success'),
           fail: (failure) => {
@@ -52,7 +65,7 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
         return requests.send({
           key: 'claim',
           ask: async () => {
-            const record = await walletClient().claim();
+            const record = await claimOnce(earlier);
             await timeOut(settling);
             await useWalletStore.getState().actions.getWalletDetail();
             return record;

@@ -10,7 +10,7 @@ import { useNftsStore } from './nftsStore';
 import { useRedeemTokenStore } from './redeemTokenStore';
 import { useSendTokenStore } from './sendTokenStore';
 import { useWalletPortfolioStore } from './walletPortfolioStore';
-import { followOperation } from './walletSession';
+import { followOperation, walletClient } from './walletSession';
 import { useWalletStore } from './walletStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -118,4 +118,20 @@ test('an address that another member has receives no redemption', async () => {
   await checkReceiveAddress({ publicAddress: '0x1' });
   expect(useRedeemTokenStore.getState().checkAddressState.canUse).toBe(false);
   expect(useModalStore.getState().toast?.content).toBe('Invalid address');
+}, 30_000);
+
+test('free tokens that were given are no error, though the answer was lost', async () => {
+  await signInAs('uma@example.com');
+  const { actions } = useClaimStore.getState();
+  await actions.getClaimHistory();
+  const before = useClaimStore.getState().claimHistory.data.length;
+  backend.faults.set('POST /v1/wallet/faucet/claim', { drop: true });
+  await actions.claim();
+  expect(useClaimStore.getState().claim).toMatchObject({ isError: true, isSuccess: false });
+  backend.faults.clear();
+  await walletClient().claim(); // nobody hears of it
+  backend.faults.set('POST /v1/wallet/faucet/claim', { drop: true });
+  await actions.claim();
+  expect(useClaimStore.getState().claim).toMatchObject({ isError: false, isSuccess: true });
+  expect(useClaimStore.getState().claimHistory.data).toHaveLength(before + 1);
 }, 30_000);
