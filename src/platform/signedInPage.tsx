@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -22,9 +23,11 @@ const handedOn = /^(?:https?|mailto|tel):/i;
  */
 export function SignedInPage({ uri, title, refreshToken, onMessage }: SignedInPageProps) {
   const isOwn = ({ url }: { url: string }) => originOf(url) === originOf(uri);
+  // Another source would load the page anew, in the middle of whatever the member does there.
+  const [source] = useState({ uri, headers: refreshToken ? { refreshToken } : undefined });
   return (
     <WebView<object>
-      source={{ uri, headers: refreshToken ? { refreshToken } : undefined }}
+      source={source}
       accessibilityLabel={title}
       originWhitelist={['*']} // others would be handed to the system without the check
       onShouldStartLoadWithRequest={(request) => {
