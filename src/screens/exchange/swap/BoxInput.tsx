@@ -17,16 +17,37 @@ import { TokenIcon } from './TokenIcon';
 const { colorTextBodyDestructive, colorTextBodyPrimary, colorTextDisable } = colorTokens;
 const [largest, fitting] = [24, 13];
 
+type Side = SwapPairItem['type'];
+
+// Each key changes an amount. So that it shows at once, nothing but the amount is drawn for it.
+
+const sideOf = ({ pairToken }: SwapState, type: Side) => pairToken.find((side) => side.type === type);
+
+function exceedsBalance(state: SwapState, type: Side) {
+  const { valueInput, balance } = sideOf(state, type) ?? {};
+  return type === 'sell' && Number(valueInput) > Number(balance);
+}
+
+function colorOf(state: SwapState, type: Side) {
+  if (exceedsBalance(state, type)) return colorTextBodyDestructive;
+  const active = activeOf(state.pairToken);
+  // It does not belong to what was typed on the other side, or not yet.
+  const isBehind = active && active.type !== type && !quoteOnShow(state);
+  const amount = sideOf(state, type)?.valueInput;
+  return isBehind || !amount || amount === '0' ? colorTextDisable : colorTextBodyPrimary;
+}
+
 /** It is no field: the screen's own keys write it. However long it is, it fits. */
-function Amount({ value, color, testID }: { value: string; color: string; testID: string }) {
-  const text = displayAmount(value);
+function Amount({ type, disable }: { type: Side; disable: boolean }) {
+  const text = useSwapTokenStore((state) => displayAmount(sideOf(state, type)?.valueInput ?? ''));
+  const color = useSwapTokenStore((state) => colorOf(state, type));
   const fontSize = Math.min(largest, (largest * fitting) / text.length);
   return (
     <TextComponentV45.H2Medium
-      testID={testID}
+      testID={`swap.${type}.amount`}
       numberOfLines={1}
       maxFontSizeMultiplier={1}
-      color={color}
+      color={disable && color === colorTextBodyPrimary ? colorTextDisable : color}
       style={[tw('flex-1 text-right'), { fontSize }]}
     >
       {text}
@@ -34,37 +55,39 @@ function Amount({ value, color, testID }: { value: string; color: string; testID
   );
 }
 
+function Dollars({ type }: { type: Side }) {
+  const dollars = useSwapTokenStore((state) => {
+    const { valueInput, usdPrice } = sideOf(state, type) ?? {};
+    return multiplyDecimals(valueInput, usdPrice);
+  });
+  return (
+    Number(dollars) > 0 && (
+      <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
+        {`~${formatNumberLargeUSD(dollars)}`}
+      </TextComponentV45.BodySRegular>
+    )
+  );
+}
+
 interface BoxInputProps {
-  type: SwapPairItem['type'];
+  type: Side;
   isFocus: boolean;
   disable: boolean;
-  onFocus: (type: SwapPairItem['type']) => void;
+  onFocus: (type: Side) => void;
 }
 
-/** The amount does not belong to what was typed on the other side, or not yet. */
-function isBehind(state: SwapState, type: SwapPairItem['type']) {
-  const active = activeOf(state.pairToken);
-  return active !== undefined && active.type !== type && !quoteOnShow(state);
-}
-
-/** One side of the swap: what is sold, or what is bought. A key draws only the side that it writes. */
+/** One side of the swap: what is sold, or what is bought. */
 export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
   const t = useT();
-  const data = useSwapTokenStore(({ pairToken }) => pairToken.find((side) => side.type === type));
-  const isOutdated = useSwapTokenStore((state) => isBehind(state, type));
-  const { icon, symbol, balance, usdPrice, valueInput = '' } = data ?? {};
-  const isSell = type === 'sell';
-  const isTooMuch = isSell && Number(valueInput) > Number(balance);
-  const dollars = multiplyDecimals(valueInput, usdPrice);
-  const isGrey = disable || isOutdated || !valueInput || valueInput === '0';
-  const color = isTooMuch ? colorTextBodyDestructive : isGrey ? colorTextDisable : colorTextBodyPrimary;
-  const label = t(`chain:token_swap_qav_wallet:${isSell ? 'text_sell' : 'text_buy'}`);
+  const icon = useSwapTokenStore((state) => sideOf(state, type)?.icon);
+  const symbol = useSwapTokenStore((state) => sideOf(state, type)?.symbol);
+  const balance = useSwapTokenStore((state) => sideOf(state, type)?.balance);
+  const isTooMuch = useSwapTokenStore((state) => exceedsBalance(state, type));
   return (
     <ButtonV45
       testID={`swap.${type}`}
       role="radio"
       aria-checked={isFocus}
-      aria-label={`${label} ${displayAmount(valueInput)} ${symbol ?? ''}`}
       ignoreInternet
       activeOpacity={0.6}
       disabled={disable}
@@ -77,7 +100,7 @@ export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
     >
       <View style={tw('flex-row items-center justify-between')}>
         <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
-          {label}
+          {t(`chain:token_swap_qav_wallet:${type === 'sell' ? 'text_sell' : 'text_buy'}`)}
         </TextComponentV45.BodyMRegular>
         {isTooMuch && (
           <View role="alert" style={tw('flex-row items-center gap-tiny')}>
@@ -91,7 +114,7 @@ export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
       <View style={tw('h-big2 flex-row items-center gap-small')}>
         <TokenIcon icon={icon} size={28} />
         <TextComponentV45.H5Medium>{symbol}</TextComponentV45.H5Medium>
-        <Amount testID={`swap.${type}.amount`} value={valueInput} color={color} />
+        <Amount type={type} disable={disable} />
       </View>
       <View style={tw('flex-row justify-between gap-small')}>
         <TextComponentV45.BodySRegular
@@ -102,11 +125,7 @@ export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
         >
           {`${t('chain:token_swap_qav_wallet:text_balance')}: ${formatNumberDecimalDigits(balance, 4)}`}
         </TextComponentV45.BodySRegular>
-        {Number(dollars) > 0 && (
-          <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
-            {`~${formatNumberLargeUSD(dollars)}`}
-          </TextComponentV45.BodySRegular>
-        )}
+        <Dollars type={type} />
       </View>
     </ButtonV45>
   );
