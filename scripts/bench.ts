@@ -40,3 +40,17 @@ export async function openBench<Options extends Record<string, string>>(defaults
 
 export const median = (values: number[]) =>
   values.toSorted((one, other) => one - other)[values.length >> 1] ?? Number.NaN;
+
+type Row<Key> = [name: string, key: Key, unit: string, target?: number];
+
+/** Prints what several runs came to. */
+export function tellMedians<Key extends string>(results: Record<Key, number>[], rows: Row<Key>[]) {
+  console.log(`${results.length} runs, medians:`);
+  for (const [name, key, unit, target] of rows) {
+    const values = results.map((result) => result[key]);
+    const [middle, most] = [median(values), Math.max(...values)].map((value) => Math.round(value * 10) / 10);
+    console.log(
+      `  ${name}: ${middle} ${unit} (most ${most}${target === undefined ? '' : `, target ${target}`})`,
+    );
+  }
+}

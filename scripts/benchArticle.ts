@@ -1,6 +1,6 @@
 // npm run bench:article -- [--no-build] [--runs 3] [--keys 30]: what it costs to read and to write an article of 50,000
 // characters, on a processor slowed four times.
-import { openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
 import { keyTimes, typeOn, watchKeys } from './measureKeys.ts';
 
@@ -52,7 +52,7 @@ type Result = Awaited<ReturnType<typeof visit>>;
 const results: Result[] = [];
 while (results.length < Number(runs)) results.push(await visit());
 
-const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+tellMedians(results, [
   ['tap on an article until its page shows', 'tap', 'ms', 200],
   ['blocks scrolled by', 'blocks', ''],
   ['frames a second', 'framesPerSecond', '', 58],
@@ -60,13 +60,5 @@ const rows: [name: string, key: keyof Result, unit: string, target?: number][] =
   ['longest task', 'longestTask', 'ms', 100],
   ['a key in its text until it shows', 'key', 'ms', 100],
   ['the slowest key', 'slowestKey', 'ms'],
-];
-console.log(`${runs} runs, medians:`);
-for (const [name, key, unit, target] of rows) {
-  const values = results.map((result) => result[key]).toSorted((one, other) => one - other);
-  const [middle, most] = [values[values.length >> 1]!, values.at(-1)!].map(
-    (value) => Math.round(value * 10) / 10,
-  );
-  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
-}
+]);
 await end();

@@ -1,5 +1,5 @@
 // npm run bench:feed -- [--no-build] [--runs 3] [--posts 500]: what the newsfeed costs, on a processor slowed four times.
-import { median, openBench } from './bench.ts';
+import { median, openBench, tellMedians } from './bench.ts';
 import { measureFeed, phoneContext, savedSession } from './measureFeed.ts';
 
 const { runs, posts, site, browser, end } = await openBench({ runs: '3', posts: '500' });
@@ -49,8 +49,7 @@ const results: Result[] = [];
 while (results.length < Number(runs)) {
   results.push(await measureFeed(browser, site.url, entries, Number(posts)));
 }
-const of = (key: keyof Result) => results.map((result) => result[key]);
-const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+tellMedians(results, [
   ['first post visible, empty cache', 'firstPost', 'ms', 1100],
   ['JavaScript until then', 'scriptsKB', 'kB'],
   ['frames a second', 'framesPerSecond', '', 58],
@@ -60,10 +59,5 @@ const rows: [name: string, key: keyof Result, unit: string, target?: number][] =
   ['DOM nodes after the scroll', 'nodes', '', 2500],
   ['tap until the post shows, fresh', 'freshTap', 'ms', 200],
   ['tap until the post shows, after the scroll', 'lateTap', 'ms', 200],
-];
-console.log(`${median(of('posts'))} posts scrolled by, ${runs} runs, medians:`);
-for (const [name, key, unit, target] of rows) {
-  const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
-  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
-}
+]);
 await end();

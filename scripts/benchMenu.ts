@@ -1,7 +1,7 @@
 // npm run bench:menu -- [--no-build] [--runs 5]: how soon the menu and another profile show, on a processor slowed four times.
 import type { Page } from 'playwright-core';
 
-import { openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, selectors } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
@@ -41,25 +41,9 @@ while (results.length < Number(runs)) {
   // A switch ends the session that it began with.
   results.push(await measure(await savedSession(browser, site.url, 'grace@example.com')));
 }
-const tell = (name: string, values: number[], target: string) => {
-  const sorted = values.toSorted((one, other) => one - other);
-  console.log(
-    `${name}: ${Math.round(sorted[sorted.length >> 1]!)} (most ${Math.round(sorted.at(-1)!)}, target ${target})`,
-  );
-};
-tell(
-  'press on the tab until its cards show, ms',
-  results.map(({ menu }) => menu),
-  '200',
-);
-tell(
-  'parts that the answers move',
-  results.map(({ moved }) => moved),
-  '0',
-);
-tell(
-  'choosing a profile until its feed shows, ms',
-  results.map(({ profile }) => profile),
-  '1200',
-);
+tellMedians(results, [
+  ['press on the tab until its cards show', 'menu', 'ms', 200],
+  ['parts that the answers move', 'moved', '', 0],
+  ['choosing a profile until its feed shows', 'profile', 'ms', 1200],
+]);
 await end();

@@ -2,7 +2,7 @@
 import type { Page } from 'playwright-core';
 
 import { newestPosts, plain } from '../e2e/readable.ts';
-import { median, openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
 
 const { runs, posts, backend, site, browser, end } = await openBench({ runs: '3', posts: '500' });
@@ -96,8 +96,7 @@ while (results.length < Number(runs)) {
   results.push({ ...(await measure(entries)), ...(await measureDiscover(entries)) });
 }
 
-const of = (key: keyof Result) => results.map((result) => result[key]);
-const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+tellMedians(results, [
   ['tap on a community until name and cover show, new', 'freshPage', 'ms', 400],
   ['until its first post, new', 'freshPost', 'ms'],
   ['tap on a community until name and cover show, known', 'knownPage', 'ms', 200],
@@ -108,10 +107,5 @@ const rows: [name: string, key: keyof Result, unit: string, target?: number][] =
   ['communities to discover scrolled by', 'discoverRows', ''],
   ['frames a second there', 'discoverFrames', '', 58],
   ['frames over 50 ms there', 'discoverSlow', '%', 1],
-];
-console.log(`${median(of('posts'))} posts of a community scrolled by, ${runs} runs, medians:`);
-for (const [name, key, unit, target] of rows) {
-  const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
-  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
-}
+]);
 await end();

@@ -1,6 +1,6 @@
 // npm run bench:post -- [--no-build] [--runs 3] [--posts 500]: what a post with a long conversation costs, on a
 // processor slowed four times.
-import { median, openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { measureFeed, savedSession } from './measureFeed.ts';
 import { measurePost } from './measurePost.ts';
 
@@ -18,7 +18,7 @@ type Result = Awaited<ReturnType<typeof visit>>;
 const results: Result[] = [];
 while (results.length < Number(runs)) results.push(await visit());
 
-const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+tellMedians(results, [
   ['tap on a known post until its page shows, fresh', 'freshTap', 'ms', 200],
   [`the same after ${posts} posts`, 'lateTap', 'ms', 200],
   ['a key in the field, 200 comments on the page', 'key', 'ms', 50],
@@ -28,11 +28,5 @@ const rows: [name: string, key: keyof Result, unit: string, target?: number][] =
   ['frames a second', 'framesPerSecond', '', 58],
   ['frames over 50 ms', 'slowFrames', '%', 1],
   ['longest task', 'longestTask', 'ms'],
-];
-console.log(`${runs} runs, medians:`);
-for (const [name, key, unit, target] of rows) {
-  const values = results.map((result) => result[key]);
-  const [middle, most] = [median(values), Math.max(...values)].map((value) => Math.round(value * 10) / 10);
-  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
-}
+]);
 await end();

@@ -1,6 +1,6 @@
 // npm run bench:profile -- [--no-build] [--runs 5]: how soon a member's profile shows, on a processor slowed four times.
 import { newestPosts, plain } from '../e2e/readable.ts';
-import { openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, selectors } from './measureFeed.ts';
 
 const { runs, backend, site, browser, end } = await openBench({ runs: '5' });
@@ -37,17 +37,8 @@ async function openProfile(entries: Record<string, string>) {
 const entries = await savedSession(browser, site.url);
 const results: Awaited<ReturnType<typeof openProfile>>[] = [];
 while (results.length < Number(runs)) results.push(await openProfile(entries));
-const tell = (name: string, times: number[], target = '') => {
-  const median = times.toSorted((one, other) => one - other)[times.length >> 1];
-  console.log(`${name}: ${median} ms (most ${Math.max(...times)}${target})`);
-};
-tell(
-  'tap on a name until the profile shows',
-  results.map(({ named }) => named),
-  ', target 250',
-);
-tell(
-  'until it tells the rest',
-  results.map(({ told }) => told),
-);
+tellMedians(results, [
+  ['tap on a name until the profile shows', 'named', 'ms', 250],
+  ['until it tells the rest', 'told', 'ms'],
+]);
 await end();

@@ -2,7 +2,7 @@
 // processor slowed four times.
 import type { Page } from 'playwright-core';
 
-import { median, openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
 
 const { runs, results, backend, site, browser, end } = await openBench({ runs: '3', results: '500' });
@@ -96,18 +96,12 @@ const entries = await savedSession(browser, site.url);
 const measured: Result[] = [];
 while (measured.length < Number(runs)) measured.push(await measure(entries));
 
-const of = (key: keyof Result) => measured.map((result) => result[key]);
-const rows: [name: string, key: keyof Result, unit: string, target?: number][] = [
+tellMedians(measured, [
   ['tap on search until one can type', 'typing', 'ms', 200],
   ['search key until the first result', 'firstResult', 'ms', 300],
   ['tap on an answer until it is marked', 'picked', 'ms', 100],
   ['frames a second', 'framesPerSecond', '', 58],
   ['frames over 50 ms', 'slowFrames', '%', 1],
   ['longest task', 'longestTask', 'ms'],
-];
-console.log(`${median(of('posts'))} results scrolled by, ${runs} runs, medians:`);
-for (const [name, key, unit, target] of rows) {
-  const [middle, most] = [median(of(key)), Math.max(...of(key))].map((value) => Math.round(value * 10) / 10);
-  console.log(`  ${name}: ${middle} ${unit} (most ${most}${target ? `, target ${target}` : ''})`);
-}
+]);
 await end();

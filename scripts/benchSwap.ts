@@ -1,6 +1,6 @@
 // npm run bench:swap -- [--no-build] [--runs 5]: how soon a swap answers its keys, on a processor slowed four times.
 import { deviceEntryOf } from '../backend/chain/shards.ts';
-import { openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
@@ -48,13 +48,9 @@ async function measure() {
 
 const results: Awaited<ReturnType<typeof measure>>[] = [];
 while (results.length < Number(runs)) results.push(await measure());
-const tell = (name: string, values: number[], target: number) => {
-  const sorted = values.toSorted((one, other) => one - other);
-  const [middle, most] = [sorted[sorted.length >> 1]!, sorted.at(-1)!].map(Math.round);
-  console.log(`${name}: ${middle} ms (most ${most}, target ${target})`);
-};
-const of = (name: keyof (typeof results)[number]) => results.map((result) => result[name]);
-tell('a key until its digit shows', of('key'), 50);
-tell('the last key until the other amount shows', of('other'), 1300);
-tell('the last key until the fee shows', of('fee'), 2600);
+tellMedians(results, [
+  ['a key until its digit shows', 'key', 'ms', 50],
+  ['the last key until the other amount shows', 'other', 'ms', 1300],
+  ['the last key until the fee shows', 'fee', 'ms', 2600],
+]);
 await end();
