@@ -104,7 +104,7 @@ journey('Redeem vouchers of other wallets', async ({ page, backend, url, step })
     await button('Back to my wallet').waitFor();
   });
   await step('a week is due', async () => {
-    await button('Back to my wallet').click();
+    await page.goBack(); // to the wallet, and not to what could be confirmed once more
     await banner.click();
     await button('Redeem').waitFor();
   });

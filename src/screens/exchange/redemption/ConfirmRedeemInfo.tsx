@@ -2,11 +2,13 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
 import { rootNavigation } from '../../../navigation/navigation';
 import { walletRouteNames } from '../../../navigation/routeNames';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
+import { UnlockState } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { ConfirmPage } from './ConfirmPage';
 import { Note } from './Note';
@@ -27,6 +29,9 @@ const toWallet = () =>
 export function ConfirmRedeemInfo() {
   const { params } = useRoute() as { params?: { isProcessingConfirm?: boolean } };
   const isSending = useRedeemTokenStore((state) => state.confirmRateState.isProcessing);
+  const isQueued = useRedeemTokenStore(
+    ({ redemptionInfo }) => redemptionInfo?.state === UnlockState.IN_QUEUED,
+  );
   const { confirmRedemptionRate, getRedemptionInfo, resetConfirmRateState } =
     useRedeemTokenStore.getState().actions;
   useEffect(() => resetConfirmRateState, []);
@@ -37,9 +42,15 @@ export function ConfirmRedeemInfo() {
     void confirmRedemptionRate({
       publicAddress: canUse && arbAddress ? arbAddress : smartAccountAddress,
       onSuccess: () => void getRedemptionInfo(),
+      // Only the answer may have been lost.
+      onError: () => void getRedemptionInfo(),
     });
   });
-  const isProcessing = isSending || Boolean(params?.isProcessingConfirm);
+  const isProcessing = isSending || isQueued || Boolean(params?.isProcessingConfirm);
+  // It is confirmed once and for good: not after somebody has gone back, and not a second time from the preview.
+  const finish = useLeaveQuestion(isUnlocking || isProcessing, (_, close) => {
+    if (!isUnlocking) close(toWallet);
+  });
   return (
     <ConfirmPage
       testID="redemption.confirm_rate"
@@ -47,7 +58,7 @@ export function ConfirmRedeemInfo() {
       isProcessing={isProcessing}
       foot={
         isProcessing ? (
-          <ButtonV45.Primary useI18n size="large" onPress={toWallet}>
+          <ButtonV45.Primary useI18n size="large" onPress={() => finish(toWallet)}>
             chain:token_swap:btn_back_to_wallet
           </ButtonV45.Primary>
         ) : (
