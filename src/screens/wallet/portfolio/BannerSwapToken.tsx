@@ -5,15 +5,28 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { useLanguage, useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { useFeatureIsOn } from '../../../store/featureFlags';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { UnlockState } from '../../../store/wallet/walletConstants';
+import { timeOut } from '../../../utils/timeOut';
 
-function openRedemption() {
-  const { state } = useRedeemTokenStore.getState().redemptionInfo;
+const queued: unknown[] = [UnlockState.IN_QUEUED, UnlockState.IN_QUEUED_ERROR];
+/** Milliseconds. Then it goes by what is known. */
+const longestWait = 2000;
+
+async function openRedemption() {
+  const isInFront = currentScreen();
+  const redemption = () => useRedeemTokenStore.getState();
+  const known = redemption().redemptionInfo?.state;
+  // The first answer may still be on its way, and the platform itself ends the queue.
+  if (!known || queued.includes(known)) {
+    await Promise.race([redemption().actions.getRedemptionInfo(), timeOut(longestWait)]);
+    if (!isInFront()) return;
+  }
+  const state = redemption().redemptionInfo?.state;
   if (state === UnlockState.CONFIRMED_RATE) rootNavigation.navigate('redeem-token-main');
-  else if (state === UnlockState.IN_QUEUED || state === UnlockState.IN_QUEUED_ERROR) {
+  else if (queued.includes(state)) {
     rootNavigation.navigate('confirm-redeem-info', { isProcessingConfirm: true });
   } else rootNavigation.navigate('redeem-token-welcome');
 }
@@ -29,7 +42,7 @@ export function BannerSwapToken() {
     <TouchableFade
       testID="portfolio.redemption"
       aria-label={t('chain:token_swap:title_screen_token_swap')}
-      onPress={openRedemption}
+      onPress={() => void openRedemption()}
       style={{ alignSelf: 'stretch' }}
     >
       <Image
