@@ -47,6 +47,7 @@ async function confirm(page: Page) {
 
 journey('A gift for an author', async ({ page, backend, url, step }) => {
   const post = openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
+  post.isDonationEnabled = false; // until Ann asks for gifts
   await fill(backend, 'ann.whitfield', 20);
   await bringWalletKey(page, backend, 'nguyen.thi.lan');
   const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
@@ -56,6 +57,11 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
   await ann.getByTestId('tab_home').waitFor();
   await ann.goto(`${url}/posts/${post.id}`);
   await ann.getByText('Soup on Friday?').last().waitFor();
+  await ann.getByTestId('header').last().getByRole('button').last().click();
+  await ann.getByText('Enable donation').click();
+  await ann.getByRole('switch').click();
+  await ann.getByTestId('content_footer.donate').last().waitFor();
+  await ann.getByRole('switch').waitFor({ state: 'detached' });
 
   await signIn(page, url, 'lan@example.com');
   await step('first of all a wallet', async () => {
@@ -93,7 +99,7 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
 });
 
 journey('A gift leaves once, whatever happens on its way', async ({ page, backend, url, step }) => {
-  openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
+  const post = openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
   openToGifts(backend, 'nguyen.thi.lan', 'tran.quoc.bao', 'Kites on Sunday?', 1);
   for (const username of ['ann.whitfield', 'tran.quoc.bao']) await fill(backend, username, 1);
   await fill(backend, 'nguyen.thi.lan', 500);
@@ -154,6 +160,9 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
     await page.getByTestId('payment_result').getByText('Trần Quốc Bảo').first().waitFor();
     await until('60 and 100');
   });
+  const ann = await signedInAs(backend, 'ann@example.com');
+  const { data } = await ann.get(`/v1/content/contents/${post.id}/donation/history`);
+  if (data.meta.total !== 1) throw new Error(`Lan counts as ${data.meta.total} contributors.`);
 });
 
 journey('A gift from another profile', async ({ page, backend, url, step }) => {

@@ -220,7 +220,8 @@ menu.get('/contents/:id/donation/history', async (c) => {
     createdAt: iso(createdAt),
   }));
   const totalAmount = String(gifts.reduce((sum, { amount }) => sum + Number(amount), 0));
-  return answer(c, { list, meta: { ...meta, metadata: { totalAmount } } });
+  const total = new Set(gifts.map(({ giver }) => giver.id)).size; // contributors, as the content counts them
+  return answer(c, { list, meta: { ...meta, total, metadata: { totalAmount } } });
 });
 /** Where gifts for a content go. */
 menu.get('/contents/:id/donation/creator', async (c) => {

@@ -53,11 +53,18 @@ const amountBox = Platform.select<ViewStyle>({
   default: { experimental_backgroundImage: gradient },
 });
 
+const Dot = () => (
+  <View
+    style={[{ width: 2, height: 2, backgroundColor: colorTokens.colorIconDisable }, tw('rounded-pill')]}
+  />
+);
+
 const TotalAmount = ({ totalAmount }: { totalAmount: string }) => (
   <View
     style={[
       amountBox,
       tw('mx-large mt-small mb-base rounded-lg px-large py-base flex-row items-center gap-small'),
+      { borderWidth: 2, borderColor: colorTokens.colorBackgroundPrimary },
     ]}
   >
     <Image source={imageRegistry.img_total_amount} contentFit="contain" style={{ width: 39, height: 40 }} />
@@ -97,6 +104,7 @@ function HistoryItem({ item: { contributor, amount, createdAt, message } }: { it
           <Username actor={contributor} variant="bodySMedium" isShowBadges onPress={open} />
           <View style={tw('flex-row items-center gap-small')}>
             <TextBadge type="primary" icon="iconQavToken" text={`+${amount}`} />
+            <Dot />
             <TimeView
               type="short"
               time={createdAt}
@@ -135,6 +143,7 @@ export function DonationContentHistory({ contentId }: { contentId: string }) {
         <TextComponentV45 variant="h5SemiBold" useI18n>
           donation:contributors
         </TextComponentV45>
+        <Dot />
         <TextComponentV45 variant="bodyMRegular" color={colorTokens.colorTextSubtitle}>
           {`${total}`}
         </TextComponentV45>
