@@ -1,3 +1,4 @@
+import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
@@ -11,6 +12,8 @@ import { ArticleMainContent } from './body/ArticleMainContent';
 /** An article, and the ways to answer it. */
 export function ArticleView({ data, hasReactPermission, onPressComment, isPassedBy }: ShownContent) {
   const { deleted, reported, isHidden, status } = data;
+  // It stands far below what one sees first.
+  const hasFooter = useDeferredValue(true, isPassedBy);
   if (deleted) return <PlaceHolderRemoveContent label="article:text_delete_article_success" />;
   if (reported) return <PlaceHolderRemoveContent label="common:text_article_reported" />;
   return (
@@ -19,7 +22,7 @@ export function ArticleView({ data, hasReactPermission, onPressComment, isPassed
       <ViewSpacing height={16} />
       {isHidden && <DividerV45 className="mx-large" />}
       {isHidden && <ArticleCounts data={data} />}
-      {!isHidden && !isScheduledContent(status) && (
+      {hasFooter && !isHidden && !isScheduledContent(status) && (
         <ArticleFooter data={data} hasReactPermission={hasReactPermission} onPressComment={onPressComment} />
       )}
     </View>
