@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { View } from 'react-native';
 
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -9,7 +10,8 @@ import { use2FA } from './twoFactorStore';
 /** Switches codes by e-mail on or off, which takes one of them. */
 export function EmailSetting() {
   const { settings, countdown, errorMessages, shouldShowWarning, emailRequesting, actions } = use2FA();
-  const isOn = settings.EMAIL ?? false;
+  // What the sheet opened for holds while it moves away.
+  const [isOn] = useState(settings.EMAIL ?? false);
   const status = isOn ? TWO_FACTOR_STATUS.DISABLE : TWO_FACTOR_STATUS.ENABLE;
   return (
     <View testID="two_factor.email" style={tw('px-large pb-large gap-large')}>

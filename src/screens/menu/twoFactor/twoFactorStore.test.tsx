@@ -61,11 +61,12 @@ test.each([
   expect(state().secret).toMatch(/./);
 });
 
-test('after a lost answer the service is asked how it stands', async () => {
+test('a change whose answer was lost has worked once the service says so', async () => {
   const account = [...backend.state.accounts.values()].find(({ email }) => email === 'ann@example.com')!;
   account.twoFactor = ['EMAIL'];
   backend.faults.once('PUT /v1/auth/two-factor/email/toggle', { drop: true });
   await actions.change2FAEmailSetting('123456', 'enable');
-  await vi.waitFor(() => expect(state().settings.EMAIL).toBe(true));
+  expect(state()).toMatchObject({ settings: { EMAIL: true }, emailRequesting: false });
+  expect(toast()).toBeUndefined();
   account.twoFactor = [];
 });

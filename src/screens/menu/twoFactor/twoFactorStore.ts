@@ -108,25 +108,33 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
     const isSame = sameMember();
     const sheet = useModalStore.getState().modal;
     put({ [flag]: true }, `${label} requesting`);
-    try {
-      await ask();
-      if (!isSame()) return;
+    const finish = () => {
       const settings = { ...get().settings, [method]: isOn };
       put({ [flag]: false, settings, keyUri: '', secret: '', errorMessages: '' }, `${label} success`);
       const { modal, actions } = useModalStore.getState();
       if (modal === sheet) actions.hideModal();
       trackEvent({ event, sendWithUserId: true });
+    };
+    try {
+      await ask();
+      if (isSame()) finish();
     } catch (failure) {
       if (!isSame()) return;
+      if (!isRefusal(failure)) {
+        // Only the answer may be lost: the service knows how it stands. A second try would switch it back.
+        await get().actions.get2FAConfig();
+        if (!isSame()) return;
+        if (get().isKnown && Boolean(get().settings[method]) === isOn) {
+          finish();
+          return;
+        }
+      }
       const isWrong = refusals.includes(String(codeOf(failure)));
       const errorMessages = isWrong
         ? ((failure as { meta?: { message?: string } }).meta?.message ?? '')
         : get().errorMessages;
       put({ [flag]: false, errorMessages }, `${label} failed`);
-      if (isWrong) return;
-      showFailure(failure);
-      // Only the answer may be lost: the service knows how it stands.
-      if (!isRefusal(failure)) void get().actions.get2FAConfig();
+      if (!isWrong) showFailure(failure);
     }
   };
 
