@@ -36,11 +36,14 @@ export function ConfirmRedeemInfo() {
     useRedeemTokenStore.getState().actions;
   useEffect(() => resetConfirmRateState, []);
 
+  // The address that the member sees on the way here and confirms, whatever becomes of it while the wallet is opened.
+  const ownAddress = useRedeemTokenStore(({ checkAddressState }) => checkAddressState.arbAddress);
+  const walletAddress = useWalletStore(({ wallet }) => wallet.data.smartAccountAddress);
+  const publicAddress = ownAddress || walletAddress;
   const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(() => {
-    const { arbAddress, canUse } = useRedeemTokenStore.getState().checkAddressState;
-    const { smartAccountAddress = '' } = useWalletStore.getState().wallet.data;
+    if (!publicAddress) return;
     void confirmRedemptionRate({
-      publicAddress: canUse && arbAddress ? arbAddress : smartAccountAddress,
+      publicAddress,
       onSuccess: () => void getRedemptionInfo(),
       // Only the answer may have been lost.
       onError: () => void getRedemptionInfo(),
@@ -66,7 +69,7 @@ export function ConfirmRedeemInfo() {
             <ButtonV45.Primary
               useI18n
               size="large"
-              disabled={!canUnlock}
+              disabled={!canUnlock || !publicAddress}
               loading={isUnlocking}
               onPress={unlock}
             >
