@@ -14,11 +14,11 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { Block } from '../../components/frame/Block';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { MISSION_KEY } from '../../config/sharedConstants/mission';
-import { useT } from '../../locales/i18n';
+import { formatDateTime } from '../../components/Time/formatTime';
+import { useLanguage, useT } from '../../locales/i18n';
 import { navigateToCommunityDetail, rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
 import { useRewardStore } from '../../store/rewardStore';
-import { formatDate } from '../../utils/formatDate';
 import { Medal } from './Medal';
 import { useAchievementProgress } from './useAchievementProgress';
 
@@ -55,6 +55,7 @@ const Go = ({ onPress, name }: { onPress: () => void; name?: string }) => {
 
 const Achieved = ({ claimedAt }: { claimedAt: string }) => {
   const t = useT();
+  const language = useLanguage();
   return (
     <View style={tw('flex-row items-center gap-tiny')}>
       <Icon icon="CircleCheckSolid" size={12} tintColor={colorTokens.colorTextBodySuccess} />
@@ -62,7 +63,7 @@ const Achieved = ({ claimedAt }: { claimedAt: string }) => {
         {t('user:reward.text_achieved')}
       </TextComponentV45.BodyMMedium>
       <TextComponentV45.BodyMRegular>
-        {`${t('user:reward.text_on')} ${formatDate(claimedAt, 'MMM DD, YYYY')}`}
+        {`${t('user:reward.text_on')} ${formatDateTime(claimedAt, language, true)}`}
       </TextComponentV45.BodyMRegular>
     </View>
   );

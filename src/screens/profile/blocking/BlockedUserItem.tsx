@@ -7,10 +7,10 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PrimaryItem } from '../../../components/User/PrimaryItem';
+import { formatDateTime } from '../../../components/Time/formatTime';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { showAlert } from '../../../store/modalStore';
 import { useBlockingState } from '../../../store/profile/blockingState';
-import { formatDate } from '../../../utils/formatDate';
 
 const regained = [
   'block_user:cannot.search_profile',
@@ -69,7 +69,7 @@ export function BlockedUserItem({ item }: { item: BlockedUserRecord }) {
         subTitle={`@${username}`}
         ContentComponent={
           <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
-            {`${t('settings:text_blocked_at')} ${formatDate(updatedAt, 'MMM DD, YYYY', language)}`}
+            {`${t('settings:text_blocked_at')} ${formatDateTime(updatedAt, language, true)}`}
           </TextComponentV45.BodySRegular>
         }
         style={{ flex: 1, paddingHorizontal: 0 }}
