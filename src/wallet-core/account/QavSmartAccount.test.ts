@@ -98,6 +98,16 @@ test('sends a payment again that may not have arrived, and pays once', async () 
   }
 });
 
+test('does not take a payment for failed because the session has expired when it is sent again', async () => {
+  const to = friend();
+  Object.assign(backend.chain.faults, { loseAnswer: true, delay: 1500 });
+  const hash = await grace.account.transfer(to, 4);
+  backend.chain.faults.loseAnswer = false;
+  backend.faults.set('POST /chain/bundler', { status: 401 });
+  setTimeout(() => backend.faults.clear(), 1000);
+  expect([(await outcomeOf(hash)).outcome, await received(to)]).toEqual(['success', 4]);
+});
+
 test('a gift for a content counts when it comes from who is named, and goes to the author', async () => {
   const { state, live } = backend;
   const { tokenMessageEmitterAddress: emitter, platformToken } = await grace.client.getConfigs();

@@ -97,6 +97,8 @@ const placeholderSignature =
 
 /** Refused before it ran, as an account without enough for the fee is. */
 const rejectedByEntryPoint = -32_500;
+/** Between the two lie all reasons for which an operation itself is refused. */
+const rejectedSignature = -32_507;
 
 const withMargin = (amount: bigint, { multiplier }: { multiplier: bigint }) => (amount * multiplier) / 100n;
 
@@ -324,10 +326,9 @@ export class UserOperationPipeline extends ReceiptEvents {
           unanswered = undefined;
         }
       } catch (error) {
-        if (unanswered && error instanceof WalletAPIError) {
-          if (stoodInItsOwnWay(error)) unanswered = undefined;
-          else refusal = error; // it is looked for once more, and then it has failed
-        } else failure = error;
+        if (unanswered && error instanceof WalletAPIError && stoodInItsOwnWay(error)) unanswered = undefined;
+        else if (unanswered && isRejection(error)) refusal = error; // it is looked for once more, and then it has failed
+        else failure = error;
         if (isError(error, 'CALL_EXCEPTION')) break;
       }
     }
@@ -405,6 +406,12 @@ export class UserOperationPipeline extends ReceiptEvents {
     if (!reply || isGateway) throw new NoAnswerError('The bundler did not answer');
     return this.client.handleJsonRPCResponse<Answer>(reply);
   }
+}
+
+/** Whether the bundler has looked at an operation and refused it. An expired session, for one, says nothing of it. */
+function isRejection(failure: unknown) {
+  const code = bundlerCodeOf(failure) ?? 0;
+  return code <= rejectedByEntryPoint && code >= rejectedSignature;
 }
 
 /** Whether an operation that is sent again was refused because it had arrived the first time. */
