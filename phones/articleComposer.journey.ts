@@ -24,6 +24,7 @@ phoneJourney('Write an article', async (travel) => {
   const own = () => [...backend.state.contents.values()].findLast((content) => content.type === 'ARTICLE')!;
   await see('newsfeed_list');
   await open('create-article');
+  await see('create_article.publish'); // until then there is no draft, and nothing can be pressed
   await press('create_article.section.title');
   await type('create_article.title', 'Một tối ở Huế');
   await press('create_article.save');
