@@ -22,6 +22,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
 import { isShowGradientUserAvatarNFT, isUserLinkedNFT } from '../../store/session/profileHelpers';
+import { LoadFailed } from '../List/LoadFailed';
 import { TimeView } from '../Time/TimeView';
 import { usePages } from '../User/usePages';
 import { ContentAvatar } from './ContentAvatar';
@@ -126,17 +127,23 @@ function HistoryItem({ item: { contributor, amount, createdAt, message } }: { it
 export function DonationContentHistory({ contentId }: { contentId: string }) {
   const { height } = useWindowDimensions();
   const [{ total, totalAmount }, setTotals] = useState({ total: 0, totalAmount: '0' });
-  const { list, isLoading, loadMore } = usePages<DonationHistoryRecord, string>(contentId, async (after) => {
-    const { data } = await streamApi.getDonationContentHistory(contentId, {
-      after,
-      limit: AppConfig.recordsPerPage,
-    });
-    const { list: gifts = [], meta = {} } = (data ?? {}) as History;
-    setTotals({ total: meta.total ?? 0, totalAmount: meta.metadata?.totalAmount ?? '0' });
-    raiseDonors(contentId, meta.total ?? 0);
-    return { list: gifts, next: (meta.hasNextPage && meta.endCursor) || undefined };
-  });
-  if (!list.length) return isLoading ? <ActivityIndicator style={{ height: 100 }} /> : null;
+  const { list, isLoading, hasFailed, loadMore, reload } = usePages<DonationHistoryRecord, string>(
+    contentId,
+    async (after) => {
+      const { data } = await streamApi.getDonationContentHistory(contentId, {
+        after,
+        limit: AppConfig.recordsPerPage,
+      });
+      const { list: gifts = [], meta = {} } = (data ?? {}) as History;
+      setTotals({ total: meta.total ?? 0, totalAmount: meta.metadata?.totalAmount ?? '0' });
+      raiseDonors(contentId, meta.total ?? 0);
+      return { list: gifts, next: (meta.hasNextPage && meta.endCursor) || undefined };
+    },
+  );
+  if (!list.length) {
+    if (isLoading) return <ActivityIndicator style={{ height: 100 }} />;
+    return hasFailed && <LoadFailed onRetry={reload} />;
+  }
   return (
     <View style={{ maxHeight: 0.8 * height }}>
       <View style={tw('flex-row items-center gap-small px-large py-small')}>
@@ -160,7 +167,7 @@ export function DonationContentHistory({ contentId }: { contentId: string }) {
           {list.map((item) => (
             <HistoryItem key={item.id} item={item} />
           ))}
-          {isLoading && <ActivityIndicator />}
+          {isLoading ? <ActivityIndicator /> : hasFailed && <LoadFailed isFooter onRetry={loadMore} />}
         </View>
       </ScrollView>
     </View>

@@ -7,6 +7,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
+import { DonationContentHistory } from '../Content/DonationContentHistory';
 import { EditDonation } from '../Content/EditDonation';
 import { ContentSettingsModal } from './ContentSettingsModal';
 
@@ -55,4 +56,16 @@ test('donations wait for a wallet, and can be switched on with one', async () =>
     expect(usePostsStore.getState().posts[post.id]).toMatchObject({ isEnableDonation: true }),
   );
   expect(post.isDonationEnabled).toBe(true);
+});
+
+test('gifts that could not be loaded can be asked for again', async () => {
+  backend.faults.set('GET /v1/content/contents/:id/donation/history', { status: 500 });
+  const { accounts, members, gifts } = backend.state;
+  const { to, gift } = gifts.find((one) => !members.get(one.to)!.primaryId)!;
+  await signInAs(accounts.get(members.get(to)!.accountId)!.email);
+  render(<DonationContentHistory contentId={gift!.objectId} />);
+  const retry = await screen.findByText('Try again');
+  backend.faults.clear();
+  fireEvent.click(retry);
+  await screen.findByText('Contributors');
 });
