@@ -67,5 +67,5 @@ test('gifts that could not be loaded can be asked for again', async () => {
   const retry = await screen.findByText('Try again');
   backend.faults.clear();
   fireEvent.click(retry);
-  await screen.findByText('Contributors');
+  expect(await screen.findByText('Contributors')).toBeTruthy();
 });

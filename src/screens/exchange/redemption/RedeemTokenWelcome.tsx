@@ -3,9 +3,12 @@ import { View } from 'react-native';
 
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useCommonController } from '../../../store/session/commonController';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
+import { refusalOf } from '../../../store/wallet/walletFailure';
+import { isRefusal } from '../../../utils/isRefusal';
 import { Intro } from './Intro';
 import { RedemptionPage } from './RedemptionPage';
 import { prepareDataForSteps } from './redemptionSteps';
@@ -18,14 +21,21 @@ export function RedeemTokenWelcome() {
   const isVerified = useCommonController((state) => state.myProfile?.isVerified);
   const { state, vouchers } = useRedeemTokenStore((store) => store.redemptionInfo) ?? {};
   const [isLoading, setLoading] = useState(true);
+  const [hadNoAnswer, setNoAnswer] = useState(false);
   const load = () =>
     Promise.all([
       userId && useCommonController.getState().actions.getMyProfile({ userId }),
-      useRedeemTokenStore.getState().actions.getRedemptionInfo(),
+      useRedeemTokenStore.getState().actions.getRedemptionInfo({
+        onSuccess: () => setNoAnswer(false),
+        onError: (failure) => setNoAnswer(!isRefusal(refusalOf(failure))),
+      }),
     ]);
-  useEffect(() => {
-    void load().finally(() => setLoading(false));
-  }, []);
+  const begin = () => void load().finally(() => setLoading(false));
+  useEffect(begin, []);
+  const retry = () => {
+    setLoading(true);
+    begin();
+  };
   return (
     <RedemptionPage
       testID="redemption.welcome"
@@ -35,6 +45,9 @@ export function RedeemTokenWelcome() {
     >
       {isLoading ? (
         <LoadingIndicator style={{ padding: 48 }} />
+      ) : hadNoAnswer && !state ? (
+        // Who has registered isn't told to do so.
+        <LoadFailed onRetry={retry} />
       ) : (
         <>
           <Intro title="chain:token_swap:text_to_swap" text="chain:token_swap:text_please_check" />
