@@ -113,6 +113,7 @@ export class UserOperationPipeline extends ReceiptEvents {
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
   private isConnected = true;
+  private knownOwner = '';
   private readonly followTime: number;
   private readonly simulationPause: number;
 
@@ -209,7 +210,8 @@ export class UserOperationPipeline extends ReceiptEvents {
     const address = await this.signer.getAddress();
     if (address) return address;
     if (!simulate) throw new WalletError('Please login wallet');
-    return (await this.signer.getWalletInfo()).address;
+    // It never changes, and fees are asked for again and again.
+    return (this.knownOwner ||= (await this.signer.getWalletInfo()).address);
   }
 
   private _getInitCode(owner: string) {
