@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useAuthController } from '../../store/session/authController';
+import { afterPaint } from '../../utils/afterPaint';
 import { MenuHeader } from './header/MenuHeader';
 import { loadMenu } from './loadMenu';
 import { LuckyWheelEntryPointBanner } from './LuckyWheelEntryPointBanner';
@@ -22,9 +23,10 @@ export function MenuScreen() {
   const [refreshing, setRefreshing] = useState(false);
 
   useFocusEffect(
-    useCallback(() => {
-      if (userId && username) void loadMenu(userId, username);
-    }, [userId, username]),
+    useCallback(
+      () => (userId && username ? afterPaint(() => void loadMenu(userId, username)) : undefined),
+      [userId, username],
+    ),
   );
   const refresh = async () => {
     setRefreshing(true);

@@ -8,6 +8,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
+import { afterPaint } from '../../utils/afterPaint';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { NotificationList } from './NotificationList';
 import { notificationMenuData } from './notificationTabs';
@@ -46,9 +47,7 @@ export function NotificationScreen({ route }: ScreenProps<'notification'>) {
   const [activeIndex, setActiveIndex] = useState(0);
   const notificationData = route.params?.notificationData;
 
-  useFocusEffect(() => {
-    void useNotificationStore.getState().actions.markAsSeenAll();
-  });
+  useFocusEffect(() => afterPaint(() => void useNotificationStore.getState().actions.markAsSeenAll()));
   // Each press on a link brings a record of its own, also when it says the same.
   useEffect(() => {
     if (notificationData) showNotificationData(notificationData);

@@ -11,6 +11,7 @@ import { useCommonController } from '../../store/session/commonController';
 import { useUserBadge } from '../../store/session/userBadge';
 import { useUserOwnershipNFTsStore } from '../../store/session/userOwnershipNFTsStore';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
+import { afterPaint } from '../../utils/afterPaint';
 import { own } from '../../utils/own';
 
 export function useIsOwn(userId: string) {
@@ -76,9 +77,7 @@ export function useProfile(userId: string, params?: Query) {
   if (isOpen && profile.id && hasNews) setKept(now);
 
   const reload = useEffectEvent(() => load(userId, params, isCurrentUser));
-  useEffect(() => {
-    if (isFocused) void reload();
-  }, [isFocused, userId]);
+  useEffect(() => (isFocused ? afterPaint(() => void reload()) : undefined), [isFocused, userId]);
 
   return {
     isCurrentUser,
