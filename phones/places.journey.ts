@@ -7,7 +7,8 @@ function arrange(backend: Backend) {
   const groups = [...backend.state.groups.values()];
   for (const [place, name] of ['Supper Club', 'Weeknight Dinners'].entries()) {
     const { id } = groups.find((group) => group.name === name)!;
-    Object.assign(newestPosts(backend)[place]!, plain, { text: `Hello, ${name}`, groupIds: [id] });
+    const createdAt = backend.state.now() - place * 1000; // nothing else between them
+    Object.assign(newestPosts(backend)[place]!, plain, { text: `Hello, ${name}`, groupIds: [id], createdAt });
   }
 }
 

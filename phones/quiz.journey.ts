@@ -13,7 +13,7 @@ function arrange(backend: Backend) {
 
 phoneJourney(
   'Make a quiz, and take it',
-  async ({ backend, see, gone, press, type, back }) => {
+  async ({ system, backend, see, gone, press, type, back }) => {
     await press('Menu', await see('newsfeed_list.post.item'));
     await press('Create quiz');
     await type('entry_quiz.questions', '1');
@@ -43,7 +43,8 @@ phoneJourney(
       await press('take_quiz.next');
     }
     await see('take_quiz_review');
-    await back();
+    if (system === 'android') await back();
+    else await press('header.back');
     await press('alert_modal.cancel');
     await press('take_quiz_review.submit');
     await press('alert_modal.confirm');

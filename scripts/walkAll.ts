@@ -1,3 +1,8 @@
+import { setTimeout } from 'node:timers/promises';
+
+/** Milliseconds. */
+const timeLimit = 240_000;
+
 interface Named {
   name: string;
 }
@@ -14,7 +19,10 @@ export async function walkAll<Journey extends Named>(
 ) {
   const walk = async (journey: Journey) => {
     const begun = performance.now();
-    const problems = await go(journey);
+    const problems = await Promise.race([
+      go(journey),
+      setTimeout(timeLimit, ['It came to no end.'], { ref: false }),
+    ]);
     const seconds = ((performance.now() - begun) / 1000).toFixed(1);
     console.log(`${problems.length ? '✗' : '✓'} ${place}${journey.name} (${seconds} s)`);
     for (const problem of problems) console.log(`  ${problem.replaceAll('\n', '\n    ')}`);

@@ -105,7 +105,8 @@ export function currentScreen() {
 /** Back to the tabs, then to the first of them. */
 export function goHome() {
   rootNavigation.popToTop();
-  setTimeout(() => rootNavigation.navigate(tabRouteNames.home), homeDelay);
+  const isInFront = currentScreen(); // whoever has gone on by then stays where they are
+  setTimeout(() => isInFront() && rootNavigation.navigate(tabRouteNames.home), homeDelay);
 }
 
 const forScreens = { rootNavigation, goHome };
