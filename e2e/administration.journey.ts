@@ -1,5 +1,6 @@
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
+import { press } from './press.ts';
 import { photos } from './photos.ts';
 import { signIn } from './signIn.ts';
 
@@ -9,7 +10,6 @@ journey('Run a community', async ({ page, backend, url, step }) => {
     ({ communityId, isCommunity }) => communityId === club.communityId && !isCommunity,
   );
   const at = (name: string) => page.getByTestId(name);
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   const sheetIsGone = () => at('bottom_sheet.overlay').waitFor({ state: 'detached' });
   const expect = (isSo: boolean, what: string) => {
     if (!isSo) throw new Error(what);
@@ -35,9 +35,9 @@ journey('Run a community', async ({ page, backend, url, step }) => {
   await step('a name that could not be saved stays', async () => {
     await at('edit_name').fill('Supper Club West');
     backend.faults.once('PUT /v1/group/groups/:id', { status: 503 });
-    await press('Save');
+    await press(page, 'Save');
     await page.getByRole('alert').first().waitFor();
-    await press('Save');
+    await press(page, 'Save');
     await sheetIsGone();
     await at('general_info.name').getByText('Supper Club West').waitFor();
   });
@@ -46,22 +46,22 @@ journey('Run a community', async ({ page, backend, url, step }) => {
     await page.getByRole('radio', { name: 'Deutsch' }).click();
   });
   await step('its categories', async () => {
-    await press('Save');
+    await press(page, 'Save');
     await sheetIsGone();
     await at('general_info.language').getByText('Deutsch').waitFor();
     await at('general_info.category.edit').click();
-    await press('Travel');
+    await press(page, 'Travel');
   });
   await step('its privacy', async () => {
-    await press('Save');
+    await press(page, 'Save');
     await sheetIsGone();
     await at('general_info.privacy.edit').click();
     await page.getByRole('radio', { name: /^Private/ }).click();
   });
   await step('what follows from it', async () => {
-    await press('Save');
+    await press(page, 'Save');
     await at('change_privacy').waitFor();
-    await press('More details');
+    await press(page, 'More details');
     await at('change_privacy').getByText('Weeknight Dinners').waitFor();
   });
   await step('private from now on', async () => {

@@ -1,12 +1,12 @@
 import type { Route } from 'playwright-core';
 
 import { journey } from './journey.ts';
+import { press } from './press.ts';
 import { signIn } from './signIn.ts';
 
 journey('Found a community and a group in it', async ({ page, backend, url, step }) => {
   const named = (name: string) => [...backend.state.groups.values()].filter((group) => group.name === name);
   const field = (name: string) => page.getByTestId(name);
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
   await step('an empty form', async () => {
     await signIn(page, url);
@@ -21,13 +21,13 @@ journey('Found a community and a group in it', async ({ page, backend, url, step
     await page.getByRole('radio', { name: 'Private' }).click();
   });
   await step('what it is about', async () => {
-    await press('OK');
+    await press(page, 'OK');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
     await field('create_community.categories').click();
-    await press('Food');
+    await press(page, 'Food');
   });
   await step('the answer is lost on its way', async () => {
-    await press('OK');
+    await press(page, 'OK');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
     const lose = async (route: Route) => {
       await route.fetch();
@@ -58,7 +58,7 @@ journey('Found a community and a group in it', async ({ page, backend, url, step
     await page.getByRole('radio', { name: 'Secret' }).click();
   });
   await step('ready to be made', async () => {
-    await press('OK');
+    await press(page, 'OK');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
   });
   await step('the group', async () => {

@@ -1,6 +1,7 @@
 import type { Backend } from '../backend/server.ts';
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
+import { press } from './press.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
@@ -35,7 +36,6 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
     await menu.getByRole('button', { name: row, exact: true }).click();
     await menu.waitFor({ state: 'detached' }); // until then it keeps the keys
   };
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   const tick = (name: string) => page.getByRole('checkbox', { name, exact: true }).click();
 
   await step('where to pin', async () => {
@@ -48,15 +48,15 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
     await page.getByText('Discard Changes?').waitFor();
   });
   await step('one community refuses the pin', async () => {
-    await press('Stay here');
+    await press(page, 'Stay here');
     runners.admins.delete(ann.id);
-    await press('Save');
+    await press(page, 'Save');
     await page.getByTestId('pin_content.pin_audience_item').getByRole('alert').waitFor();
   });
   await step('the other takes it', async () => {
     await tick(runners.name);
     runners.admins.add(ann.id);
-    await press('Save');
+    await press(page, 'Save');
     await page.getByText('Your pins are saved.').waitFor();
     await card(own.text).waitFor();
   });
@@ -68,22 +68,22 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
   });
   await step('in another order', async () => {
     await box.getByRole('button', { name: 'Menu' }).last().click();
-    await press('Reorder');
+    await press(page, 'Reorder');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
     await page.getByTestId('reordered_pin_content').getByRole('listitem').last().press('ArrowUp');
   });
   await step('an order that is refused stays on screen', async () => {
     const route = 'POST /v1/content/contents/pinned-content/groups/:id/order';
     backend.faults.once(route, { status: 403, code: 'content.no_pin_permission' });
-    await press('Save');
+    await press(page, 'Save');
     await page.getByText('You can’t pin contents in this group.').waitFor();
-    await press('Save');
+    await press(page, 'Save');
     await box.waitFor();
     if (backend.state.pinned.get(club.id)?.at(-2) !== own.id) throw new Error('The order was not saved.');
   });
   await step('unpinned', async () => {
     await box.getByRole('button', { name: 'Menu' }).nth(-2).click();
-    await press('Unpin');
+    await press(page, 'Unpin');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
     await box.getByText(own.text).waitFor({ state: 'detached' });
     await page.goBack();
@@ -93,42 +93,42 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
     await choose(own.text, 'SEO content');
     await page.getByTestId('seo.preview').getByText(own.text).first().waitFor();
     await page.getByRole('textbox', { name: 'SEO Title' }).fill('');
-    await press('Publish');
+    await press(page, 'Publish');
     await page.getByText('Title cannot be empty.').waitFor();
   });
   await step('refused', async () => {
     await page.getByRole('textbox', { name: 'SEO Title' }).fill('Soup on Friday');
     backend.faults.once('POST /v1/content/seo-contents/:id', { status: 403, code: 'content.access_denied' });
-    await press('Publish');
+    await press(page, 'Publish');
     await page.getByText(`You don't have permission at ${club.name} group`).waitFor();
   });
   await step('published', async () => {
-    await press('Publish');
+    await press(page, 'Publish');
     await page.getByText('Content published').waitFor();
     await page.getByText(/\/p\/post\/soup-on-friday-/).waitFor();
   });
   await step('withdrawn', async () => {
-    await press('Close');
+    await press(page, 'Close');
     await choose(own.text, 'Edit SEO content');
     await page.getByText('Edit SEO Content').waitFor();
-    await press('Unpublish');
-    await press('Unpublish');
+    await press(page, 'Unpublish');
+    await press(page, 'Unpublish');
     await card(own.text).waitFor();
   });
 
   await step('where to hide', async () => {
     await choose(other.text, 'Hide content');
     await tick('Select all');
-    await press('Next');
+    await press(page, 'Next');
   });
   await step('hiding is refused', async () => {
     await page.getByRole('radio', { name: 'Spam' }).click();
     backend.faults.once('POST /v1/content/contents/:id/hide', { status: 403, code: 'api.forbidden' });
-    await press('Save');
+    await press(page, 'Save');
     await page.getByRole('alert').first().waitFor();
   });
   await step('hidden from everybody', async () => {
-    await press('Save');
+    await press(page, 'Save');
     await page.getByText('The content is hidden there.').waitFor();
     await card(other.text).waitFor({ state: 'detached' });
     const lan = await signedInAs(backend, 'lan@example.com');

@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { press } from './press.ts';
 import { signIn } from './signIn.ts';
 
 /** An article of Ann's for a community in which Lan reads, too. */
@@ -17,7 +18,6 @@ function annsArticle({ state }: Backend) {
 }
 
 const seen = async (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
-const press = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).last().click();
 
 /** What is right, by the question that is asked. */
 function rightAnswers({ state }: Backend, contentId: string) {
@@ -87,7 +87,7 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await lan.getByTestId('newsfeed_list.post.item').first().waitFor();
     await open(lan);
     await press(lan, 'Bắt đầu');
-    await press(lan, 'Bắt đầu');
+    await lan.getByRole('alertdialog').getByRole('button', { name: 'Bắt đầu', exact: true }).click();
     await lan.getByText(right[0]!.content).waitFor();
     await keep('1 question');
   });

@@ -1,5 +1,6 @@
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { press } from './press.ts';
 import { plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
@@ -29,7 +30,6 @@ function arrange({ state }: Backend) {
 journey('Look after posts that wait', async ({ page, backend, url, step }) => {
   const { soup, bread, club, lan } = arrange(backend);
   const banner = page.getByTestId('content_schedule');
-  const press = (name: string) => page.getByRole('button', { name, exact: true }).last().click();
   const due = (contentId: string, fails = false) =>
     fetch(`${backend.url}/_control/come-due`, {
       method: 'POST',
@@ -46,12 +46,12 @@ journey('Look after posts that wait', async ({ page, backend, url, step }) => {
   });
   await step('another time', async () => {
     const before = soup.scheduledAt;
-    await press('Reschedule');
+    await press(page, 'Reschedule');
     await page.getByTestId('schedule_modal.date').click();
     const picker = page.getByRole('dialog').last();
     await picker.getByRole('button').nth(1).click(); // the next month
     await picker.getByText('15', { exact: true }).click();
-    await press('Confirm');
+    await press(page, 'Confirm');
     await page.getByTestId('schedule_modal.schedule').click();
     await page.getByText('Successful Schedule').waitFor();
     if (soup.scheduledAt === before) throw new Error('The time is still the same.');
