@@ -140,26 +140,28 @@ export const scrollOn = (page: Page, rows: number, { feed, post }: ScrolledList 
       const { scrollTo } = Element.prototype as { scrollTo: (options: ScrollToOptions) => void };
       const middle = innerHeight / 2;
       const passed = new Set<Element>();
+      const look = () => {
+        for (const row of document.querySelectorAll(post)) {
+          if (!passed.has(row) && row.getBoundingClientRect().top < middle) passed.add(row);
+        }
+      };
       const frames: number[] = [];
       const begun = performance.now();
-      let [last, movedAt, moved, owed] = [begun, begun, 0, 0];
+      let [last, movedAt, owed] = [begun, begun, 0];
       while (passed.size < wanted && last - movedAt < 8000) {
         const now = await new Promise<number>((resolve) => requestAnimationFrame(resolve));
         const time = now - last;
         last = now;
         frames.push(time);
-        for (let y = middle; y >= middle - moved; y -= 40) {
-          const found = document.elementFromPoint(innerWidth / 2, y)?.closest(post);
-          if (found) passed.add(found);
-        }
+        // Not in each frame: looking takes time, too, and rows stay for longer than this.
+        if (frames.length % 15 === 0) look();
         // After a long frame it catches up over the next ones, so that no post is skipped.
         owed += (pace * time) / 1000;
         const step = Math.floor(Math.min(owed, middle - 60));
         owed -= step;
         const before = list.scrollTop;
         scrollTo.call(list, { top: before + step, behavior: 'instant' });
-        moved = list.scrollTop - before;
-        if (moved > 0) movedAt = now;
+        if (list.scrollTop > before) movedAt = now;
       }
       const tasks = probe.longTasks.filter(({ start }) => start > begun).map(({ duration }) => duration);
       return {

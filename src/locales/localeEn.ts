@@ -8,6 +8,7 @@ import comment from './en/comment.json';
 import common from './en/common.json';
 import communities from './en/communities.json';
 import contentReportReasons from './en/content_report_reasons.json';
+import deleteAccount from './en/delete_account.json';
 import discardAlert from './en/discard_alert.json';
 import discover from './en/discover.json';
 import donation from './en/donation.json';
@@ -27,6 +28,7 @@ import notice from './en/notice.json';
 import notification from './en/notification.json';
 import onboarding from './en/onboarding.json';
 import pin from './en/pin.json';
+import platformTeam from './en/platform_team.json';
 import post from './en/post.json';
 import previewJoinableGroup from './en/previewJoinableGroup.json';
 import profile from './en/profile.json';
@@ -76,7 +78,7 @@ export const localeEn = {
   menu,
   new_feature: newFeature,
   notice,
-  notification,
+  notification: { ...notification, ...platformTeam },
   onboarding,
   pin,
   post,
@@ -89,7 +91,7 @@ export const localeEn = {
   search,
   seo,
   series,
-  settings,
+  settings: { ...settings, delete_account: deleteAccount },
   sticker,
   tabs,
   tags,

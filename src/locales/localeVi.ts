@@ -8,6 +8,7 @@ import comment from './vi/comment.json';
 import common from './vi/common.json';
 import communities from './vi/communities.json';
 import contentReportReasons from './vi/content_report_reasons.json';
+import deleteAccount from './vi/delete_account.json';
 import discardAlert from './vi/discard_alert.json';
 import discover from './vi/discover.json';
 import donation from './vi/donation.json';
@@ -27,6 +28,7 @@ import notice from './vi/notice.json';
 import notification from './vi/notification.json';
 import onboarding from './vi/onboarding.json';
 import pin from './vi/pin.json';
+import platformTeam from './vi/platform_team.json';
 import post from './vi/post.json';
 import previewJoinableGroup from './vi/previewJoinableGroup.json';
 import profile from './vi/profile.json';
@@ -76,7 +78,7 @@ export const localeVi = {
   menu,
   new_feature: newFeature,
   notice,
-  notification,
+  notification: { ...notification, ...platformTeam },
   onboarding,
   pin,
   post,
@@ -89,7 +91,7 @@ export const localeVi = {
   search,
   seo,
   series,
-  settings,
+  settings: { ...settings, delete_account: deleteAccount },
   sticker,
   tabs,
   tags,

@@ -66,10 +66,16 @@ test('nothing before the sign-in asks for texts that only members have', () => {
     'src/{navigation,navigation/overlays}/{askForUpdate,ForceUpdateView,InternetConnectionStatus,Maintenance}.{ts,tsx}',
   ];
   const files = globSync(places, { exclude: (name) => /\.(test|stories)\./.test(name) });
-  const key = new RegExp(`['"\`>\\s](${Object.keys(localeEn).join('|')}):\\w`, 'g');
-  const asked = files.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(key)].map(([, name]) => name));
-  expect(asked).toContain('auth');
-  expect(asked.filter((name) => !Object.hasOwn(visitorEn, name!))).toEqual([]);
+  const key = new RegExp(`['"\`>\\s]((?:${Object.keys(localeEn).join('|')}):\\w[\\w:.]*)`, 'g');
+  const asked = files.flatMap((file) => [...readFileSync(file, 'utf8').matchAll(key)].map(([, name]) => name!));
+  const isMissing = (name: string) =>
+    name
+      .split(/[:.]/)
+      .filter(Boolean)
+      .reduce<unknown>((tree, part) => (tree as Record<string, unknown> | undefined)?.[part], visitorEn) ===
+    undefined;
+  expect(asked.length).toBeGreaterThan(50);
+  expect(asked.filter(isMissing)).toEqual([]);
 });
 
 test('every text that the app asks for is there', () => {

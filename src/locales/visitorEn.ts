@@ -1,11 +1,11 @@
 import auth from './en/auth.json';
 import common from './en/common.json';
+import deleteAccount from './en/delete_account.json';
 import input from './en/input.json';
 import internetConnection from './en/internet_connection.json';
 import notice from './en/notice.json';
-import notification from './en/notification.json';
+import platformTeam from './en/platform_team.json';
 import profile from './en/profile.json';
-import settings from './en/settings.json';
 import toast from './en/toast.json';
 import updateRequired from './en/update_required.json';
 
@@ -16,9 +16,9 @@ export const visitorEn = {
   input,
   internet_connection: internetConnection,
   notice,
-  notification,
+  notification: platformTeam,
   profile,
-  settings,
+  settings: { delete_account: deleteAccount },
   toast,
   update_required: updateRequired,
 };

@@ -1,11 +1,11 @@
 import auth from './vi/auth.json';
 import common from './vi/common.json';
+import deleteAccount from './vi/delete_account.json';
 import input from './vi/input.json';
 import internetConnection from './vi/internet_connection.json';
 import notice from './vi/notice.json';
-import notification from './vi/notification.json';
+import platformTeam from './vi/platform_team.json';
 import profile from './vi/profile.json';
-import settings from './vi/settings.json';
 import toast from './vi/toast.json';
 import updateRequired from './vi/update_required.json';
 
@@ -16,9 +16,9 @@ export const visitorVi = {
   input,
   internet_connection: internetConnection,
   notice,
-  notification,
+  notification: platformTeam,
   profile,
-  settings,
+  settings: { delete_account: deleteAccount },
   toast,
   update_required: updateRequired,
 };

@@ -11,7 +11,7 @@ import { authStackScreens } from './screens';
 
 const Stack = createNativeStackNavigator();
 
-const screens = Object.entries(authStackScreens).map(([name, { component }]) => (
+const screens = authStackScreens.map(([name, { component }]) => (
   <Stack.Screen key={name} name={name} component={component} />
 ));
 

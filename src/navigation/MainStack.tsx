@@ -10,8 +10,8 @@ import { ForMember } from './ForMember';
 import { Guard } from './Guard';
 import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
-import { mainStackRouteNames, tabsRouteName } from './routeNames';
-import { mainStackScreens } from './screens';
+import { mainStackScreens } from './mainStackScreens';
+import { tabsRouteName } from './routeNames';
 import { useBackButton } from './useBackButton';
 import { useBackgroundWork } from './useBackgroundWork';
 import { useMemberWork } from './useMemberWork';
@@ -21,11 +21,11 @@ const Stack = createNativeStackNavigator();
 /** From a profile one comes to another one, and back: they lie above each other. */
 const getProfileId = ({ params }: { params?: { userId?: string } }) => params?.userId;
 
-const screens = Object.entries(mainStackRouteNames).map(([title, name]) => (
+const screens = mainStackScreens.map(({ title, name, component }) => (
   <Stack.Screen
     key={name}
     name={name}
-    component={mainStackScreens[name].component}
+    component={component}
     getId={name === 'user-profile' ? getProfileId : undefined}
     options={{ title }}
   />

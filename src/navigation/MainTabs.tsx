@@ -13,7 +13,7 @@ import { Hidden } from './Hidden';
 import { Meanwhile } from './lazyScreen';
 import { EVENT_TAB_PRESS } from './navigation';
 import { tabRouteNames } from './routeNames';
-import { tabScreens } from './screens';
+import { screenOf } from './screens';
 import { useTabBarHeight } from './tabBarHeight';
 
 const Tabs = createBottomTabNavigator();
@@ -63,7 +63,7 @@ export function MainTabs() {
         <Tabs.Screen
           key={name}
           name={name}
-          component={name === tabRouteNames.createContentButton ? Nothing : tabScreens[name].component}
+          component={name === tabRouteNames.createContentButton ? Nothing : screenOf(name).component}
           options={{ tabBarAccessibilityLabel: labels[name] }}
         />
       ))}

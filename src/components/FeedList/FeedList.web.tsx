@@ -15,9 +15,9 @@ import {
 import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 import { PullToRefresh } from './PullToRefresh';
+import { createRowWatch, type RowWatch } from './rowWatch';
 
-// Pixels: how far ahead rows are drawn and pages asked for.
-const rowsAhead = 1500;
+/** Pixels: how far ahead pages are asked for. */
 const pagesAhead = 3000;
 const typicalHeight = 550;
 /** What is drawn in the first frame. */
@@ -59,38 +59,6 @@ class KeepsPlace extends Component<KeepsPlaceProps> {
   }
 }
 
-type Listener = (entry: IntersectionObserverEntry) => void;
-type Watch = (element: Element, listener: Listener) => () => void;
-
-/** Reports when an element comes within `margin` pixels of the list's visible part, and when it leaves. */
-function createWatch(listId: string, margin: number): Watch {
-  const listeners = new Map<Element, Listener>();
-  let observer: IntersectionObserver | undefined;
-
-  function start() {
-    const root = document.getElementById(listId);
-    return new IntersectionObserver(
-      (entries) => {
-        // Under another screen the list has no size and every row seems far away.
-        if (!root?.clientHeight) return;
-        // A transition is drawn in slices, between the frames of the scroll.
-        for (const entry of entries) startTransition(() => listeners.get(entry.target)?.(entry));
-      },
-      { root, rootMargin: `${margin}px 0px` },
-    );
-  }
-
-  return (element, listener) => {
-    observer ??= start();
-    listeners.set(element, listener);
-    observer.observe(element);
-    return () => {
-      listeners.delete(element);
-      observer?.unobserve(element);
-    };
-  };
-}
-
 /**
  * All rows stand in the normal flow, so the browser keeps the scroll position by itself.
  * A row far from the screen is an empty box of the height that it had.
@@ -118,8 +86,9 @@ export function FeedList({
 }: FeedListProps) {
   const id = useId();
   const box = useRef<HTMLDivElement>(null);
-  const [watchRow] = useState(() => createWatch(id, rowsAhead));
-  const [watchEnd] = useState(() => createWatch(id, pagesAhead));
+  const rows = useRef<HTMLDivElement>(null);
+  const [watch] = useState(createRowWatch);
+  useEffect(() => watch.start(box.current!, rows.current!), [watch]);
   useImperativeHandle(ref, () => ({
     scrollToTop: (isAnimated = true) => {
       const list = box.current;
@@ -183,7 +152,7 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      <div role={role} aria-busy={refreshing}>
+      <div ref={rows} role={role} aria-busy={refreshing}>
         <KeepsPlace
           data={data}
           box={box}
@@ -198,13 +167,13 @@ export function FeedList({
                 // Some short rows fill the screen at once; the others wait for their turn.
                 height={index * rowHeight < firstPart || (drawsNew && isLater) ? null : rowHeight}
                 renderItem={renderItem}
-                watch={watchRow}
+                watch={watch}
               />
             ))
           }
         />
       </div>
-      <End key={data.length} watch={watchEnd} onReached={onEndReached} />
+      <End key={data.length} listId={id} onReached={onEndReached} />
       {footer}
     </div>
   );
@@ -217,7 +186,7 @@ interface RowProps {
   /** Until it is drawn; null draws it at once. */
   height: number | null;
   renderItem: (id: string) => ReactElement;
-  watch: Watch;
+  watch: RowWatch;
 }
 
 const Row = memo(function Row({ id, role, gap, height, renderItem, watch }: RowProps) {
@@ -229,9 +198,11 @@ const Row = memo(function Row({ id, role, gap, height, renderItem, watch }: RowP
   const heightFarAway = useRef<number>(null);
   useEffect(
     () =>
-      watch(ref.current!, ({ target, isIntersecting, boundingClientRect }) => {
-        heightFarAway.current = isIntersecting ? null : boundingClientRect.height;
-        setEmptyHeight(target.contains(document.activeElement) ? null : heightFarAway.current);
+      watch.add(ref.current!, (isNear, lastHeight) => {
+        heightFarAway.current = isNear ? null : lastHeight;
+        const hasFocus = ref.current!.contains(document.activeElement);
+        // A transition is drawn in slices, between the frames of the scroll.
+        startTransition(() => setEmptyHeight(hasFocus ? null : heightFarAway.current));
       }),
     [watch],
   );
@@ -253,9 +224,18 @@ const Row = memo(function Row({ id, role, gap, height, renderItem, watch }: RowP
 });
 
 /** Mounted anew for each page, so that it reports again when a page was too short to push it away. */
-function End({ watch, onReached }: { watch: Watch; onReached?: () => void }) {
+function End({ listId, onReached }: { listId: string; onReached?: () => void }) {
   const ref = useRef<HTMLDivElement>(null);
   const reach = useEffectEvent(() => onReached?.());
-  useEffect(() => watch(ref.current!, (entry) => entry.isIntersecting && reach()), [watch]);
+  useEffect(() => {
+    const root = document.getElementById(listId)!;
+    const observer = new IntersectionObserver(
+      // Under another screen the list has no size and its end seems reached.
+      (entries) => root.clientHeight > 0 && entries.some(({ isIntersecting }) => isIntersecting) && reach(),
+      { root, rootMargin: `${pagesAhead}px 0px` },
+    );
+    observer.observe(ref.current!);
+    return () => observer.disconnect();
+  }, [listId]);
   return <div ref={ref} style={{ height: 1 }} />;
 }

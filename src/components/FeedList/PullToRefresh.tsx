@@ -30,6 +30,7 @@ export function PullToRefresh({ box, refreshing, onRefresh, offset }: PullToRefr
     const show = (distance: number) => {
       pulled = distance;
       if (!sign.current) return;
+      sign.current.style.display = distance > 0 ? 'block' : 'none';
       sign.current.style.opacity = `${Math.min(distance / needed, 1)}`;
       sign.current.style.transform = `translate(-50%, ${Math.min(distance, needed)}px)`;
     };
@@ -61,6 +62,7 @@ export function PullToRefresh({ box, refreshing, onRefresh, offset }: PullToRefr
       ref={sign}
       aria-hidden
       style={{
+        display: 'none', // it turns only where it can be seen
         position: 'absolute',
         top: offset - 40,
         left: '50%',
