@@ -26,8 +26,7 @@ const unanswered = () => envelope(ResponseCode.Common.SYSTEM_ISSUE, t('common:te
 
 function withoutToken<Result>(config: RequestConfig<Result>): RequestConfig<Result> {
   const { Authorization: _, ...headers } = config.headers ?? {};
-  if (config.provider.name !== 'OrveUserEkyc') return { ...config, headers };
-  return { ...config, headers: { ...multipart, 'x-security-token': headers['x-security-token'] } };
+  return { ...config, headers };
 }
 
 async function refreshAndResend<Result>(failure: RequestFailure, { sentBy, sentToken, send }: Sent<Result>) {

@@ -178,19 +178,24 @@ describe('an expired session', () => {
     expect(apiPorts.refreshSession).not.toHaveBeenCalled();
   });
 
-  it('leaves an identity check only the headers that it needs', async () => {
+  it('has an identity check repeated as it was', async () => {
     const service = await startService();
     service.answerWith(401, { code: 'app.auth_token.expired' });
     await makeHttpRequest({
       provider: apiProviders.orveUserEkyc,
+      method: 'post',
       url: service.url,
-      headers: { 'x-security-token': 'secure', 'x-version-id': '2.2.0' },
+      data: { imageId: '1' },
+      headers: { 'x-security-token': 'secure' },
       useRetry: true,
     });
-    const [first, second] = service.received.map(({ headers }) => headers);
-    expect(first).toMatchObject({ 'x-version-id': '2.2.0' });
-    expect(second).toMatchObject({ 'x-security-token': 'secure', authorization: session?.idToken });
-    expect(second).not.toHaveProperty('x-version-id');
+    const [first, second] = service.received;
+    expect(second!.headers).toMatchObject({
+      'x-security-token': 'secure',
+      'content-type': 'application/json',
+      authorization: session?.idToken,
+    });
+    expect([first!.body, second!.body]).toEqual([{ image_id: '1' }, { image_id: '1' }]);
     service.stop();
   });
 

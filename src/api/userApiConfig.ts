@@ -13,7 +13,7 @@ import type {
 
 const headers = { 'x-version-id': apiVersionId.user };
 const { get, post, put, remove } = methodsOf(apiProviders.orveUser, { useRetry: true, headers });
-const ekyc = methodsOf(apiProviders.orveUserEkyc, { useRetry: true, headers });
+const ekyc = methodsOf(apiProviders.orveUserEkyc, { useRetry: true });
 
 /** What the user service answers to. */
 export const userApiConfig = {
@@ -62,13 +62,13 @@ export const userApiConfig = {
   ekycIDCheck: (data: object, securityToken: string) =>
     ekyc.post('id-check', {
       data,
-      headers: { ...headers, 'x-security-token': securityToken },
+      headers: { 'x-security-token': securityToken },
       timeout: AppConfig.ekycCheckTimeout,
     }),
   ekycFaceCheck: (data: object, securityToken: string) =>
     ekyc.post('face-check', {
       data,
-      headers: { ...headers, 'x-security-token': securityToken },
+      headers: { 'x-security-token': securityToken },
       timeout: AppConfig.ekycCheckTimeout,
     }),
   uploadEkycImage: (

@@ -9,10 +9,14 @@ import { t } from '../../../locales/i18n';
 import type { FormPicture } from '../../../platform/privatePicture';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { ofMember } from '../../../store/ofMember';
+import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
 import { codeOf } from '../../../utils/codeOf';
+import { isRefusal } from '../../../utils/isRefusal';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+
+const { EKYC_ID_HAS_BEEN_VERIFIED, EKYC_EXCEED_LIMIT } = ResponseCode.User;
 
 export const VERIFY_STEP = {
   INTRO: 'INTRO',
@@ -85,6 +89,15 @@ function getInformationFromResponse(
 const textOf = (failure: unknown) =>
   (failure as { meta?: { message?: string } } | undefined)?.meta?.message || t('common:text_error_message');
 
+async function isVerified() {
+  try {
+    const { data } = await userApi.getUserProfile(useAuthController.getState().authUser?.userId ?? '');
+    return data.isVerified === true;
+  } catch {
+    return false;
+  }
+}
+
 /** Counts the visits: answers that belong to an earlier one change nothing. */
 let visit = 0;
 
@@ -119,9 +132,9 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
     const code = codeOf(failure);
     const errorText = textOf(failure);
     const shouldRetakeFrontSide =
-      label === 'ekycIDCheckError' && code === ResponseCode.User.EKYC_ID_HAS_BEEN_VERIFIED;
+      label === 'ekycIDCheckError' && code === EKYC_ID_HAS_BEEN_VERIFIED;
     put({ errorText, loading: false, shouldRetakeFrontSide }, label);
-    if (code === ResponseCode.User.EKYC_EXCEED_LIMIT) {
+    if (code === EKYC_EXCEED_LIMIT) {
       useCommonController.getState().actions.setCanAttemptVerification(false);
     }
     return errorText;
@@ -180,8 +193,13 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
         put({ loading: false }, 'ekycFaceCheckSuccessfully');
         return true;
       } catch (failure) {
-        if (isWanted()) refuse(failure, 'ekycFaceCheckError');
-        return false;
+        // Only the answer may be lost, and who is verified already is refused ever after.
+        const mayBeVerified = !isRefusal(failure) || codeOf(failure) === EKYC_ID_HAS_BEEN_VERIFIED;
+        const isAccepted = mayBeVerified && (await isVerified());
+        if (!isWanted()) return false;
+        if (isAccepted) put({ loading: false }, 'ekycFaceCheckSuccessfully');
+        else refuse(failure, 'ekycFaceCheckError');
+        return isAccepted;
       }
     },
   };
