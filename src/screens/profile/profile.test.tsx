@@ -1,4 +1,4 @@
-import { afterAll, afterEach, beforeAll, expect, test } from 'vitest';
+import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
@@ -65,4 +65,20 @@ test('a profile whose form was left is made, and changes nothing else', async ()
   expect(await late).toBeUndefined();
   expect(useProfileCreationStore.getState()).toMatchObject({ currentStep: 'STEP_1', loading: false });
   expect(idOf('ann.outdoors')).toBeTruthy();
+});
+
+test('a profile whose answer was lost is found at the next press, not taken for somebody else’s', async () => {
+  await signInAs('grace@example.com');
+  const { setUserBasicInfo, createProfile, checkUsername } = useProfileCreationStore.getState().actions;
+  setUserBasicInfo({ username: 'Grace.Outdoors', fullName: 'Grace Outdoors' });
+  const { createProfile: send } = userApi;
+  const lose = vi.spyOn(userApi, 'createProfile').mockImplementation(async (form) => {
+    await send(form);
+    // oxlint-disable-next-line typescript/only-throw-error -- as the request layer tells it
+    throw { code: 0 };
+  });
+  expect(await createProfile(['FOOD'])).toBeUndefined();
+  lose.mockRestore();
+  expect(await checkUsername('Grace.Outdoors')).toBe(false);
+  expect(await createProfile(['FOOD'])).toMatchObject({ username: 'grace.outdoors' });
 });

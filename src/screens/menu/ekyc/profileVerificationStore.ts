@@ -131,8 +131,7 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
   function refuse(failure: unknown, label: string) {
     const code = codeOf(failure);
     const errorText = textOf(failure);
-    const shouldRetakeFrontSide =
-      label === 'ekycIDCheckError' && code === EKYC_ID_HAS_BEEN_VERIFIED;
+    const shouldRetakeFrontSide = label === 'ekycIDCheckError' && code === EKYC_ID_HAS_BEEN_VERIFIED;
     put({ errorText, loading: false, shouldRetakeFrontSide }, label);
     if (code === EKYC_EXCEED_LIMIT) {
       useCommonController.getState().actions.setCanAttemptVerification(false);

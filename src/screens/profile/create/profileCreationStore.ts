@@ -7,6 +7,7 @@ import { ofMember } from '../../../store/ofMember';
 import { useCommonController } from '../../../store/session/commonController';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
+import { isRefusal } from '../../../utils/isRefusal';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 
@@ -56,6 +57,12 @@ const profileCreationStore = (
   const put = putInto(set);
   /** Raised whenever the form is closed. */
   let form = 0;
+  /** Its profile may be there: the answer got lost. */
+  let uncertainName = '';
+  const findMade = async () => {
+    const { data } = await userApi.getProfiles();
+    return data?.find(({ username }) => username === uncertainName.toLowerCase());
+  };
   return {
     ...initialState,
     actions: {
@@ -64,7 +71,8 @@ const profileCreationStore = (
       setAvatar: ({ id, url }) => put({ avatarId: id, avatarImgUrl: url }, 'setAvatar'),
       setBackground: ({ id, url }) => put({ backgroundId: id, bgImgUrl: url }, 'setBackground'),
       checkUsername: async (username) => {
-        const isTaken = Boolean((await userApi.checkUsernameExist(username)).data);
+        const isUsed = Boolean((await userApi.checkUsernameExist(username)).data);
+        const isTaken = isUsed && !(username === uncertainName && (await findMade()));
         if (isTaken) put({ takenUsername: username }, 'checkUsername');
         return isTaken;
       },
@@ -73,14 +81,14 @@ const profileCreationStore = (
         const begun = form;
         const { username, fullName, avatarId, backgroundId } = get();
         put({ loading: true }, 'requestCreateProfile');
+        const ask = async () => {
+          const made = username === uncertainName ? await findMade() : undefined;
+          if (made) return made;
+          const sent = { username: username.toLowerCase(), fullname: fullName, interests };
+          return (await userApi.createProfile({ ...sent, avatarId, backgroundImgId: backgroundId })).data;
+        };
         try {
-          const { data } = await userApi.createProfile({
-            username: username.toLowerCase(),
-            fullname: fullName,
-            interests,
-            avatarId,
-            backgroundImgId: backgroundId,
-          });
+          const data = await ask();
           if (!isSame()) return undefined;
           if (data?.id) {
             const profile = useCommonController.getState().listProfile.length;
@@ -98,6 +106,7 @@ const profileCreationStore = (
           return data?.id ? data : undefined;
         } catch (failure) {
           if (!isSame() || begun !== form) return undefined;
+          if (!isRefusal(failure)) uncertainName = username;
           const isTaken = codeOf(failure) === authErrors.USER_USER_NAME_EXISTED;
           put(
             {
@@ -112,11 +121,13 @@ const profileCreationStore = (
       },
       close: () => {
         form++;
+        uncertainName = '';
         put(initialState, 'close');
       },
     },
     reset: () => {
       form++;
+      uncertainName = '';
       resetStore(initialState, set);
     },
   };
