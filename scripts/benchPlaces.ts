@@ -12,6 +12,7 @@ const [newest] = newestPosts(backend);
 // On top of the feed stands a post that leads to a community in which much is written.
 club.members.add([...state.members.values()].find(({ username }) => username === 'ann.whitfield')!.id);
 Object.assign(newest!, plain, { text: 'Come and see', groupIds: [club.id] });
+state.pinned.delete(club.id); // its posts begin on the first screen
 
 const place = {
   header: '[data-testid=place_header]',

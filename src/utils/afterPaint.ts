@@ -12,3 +12,10 @@ export function afterPaint(run: () => void) {
     clearTimeout(timer);
   };
 }
+
+/** Resolves once the next picture stands, or soon where none is drawn, as behind another app. */
+export const painted = () =>
+  new Promise<void>((resolve) => {
+    afterPaint(resolve);
+    setTimeout(resolve, 100);
+  });

@@ -3,6 +3,7 @@ import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { currentScreen } from '../../navigation/navigation';
+import { painted } from '../../utils/afterPaint';
 import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -183,6 +184,8 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
     } else if (localId) useCommentsStore.getState().actions.setCommentPending(localId);
     usePostsStore.getState().actions.setPostDetailReplyingComment(undefined);
 
+    await painted(); // the comment shows before its request takes any time
+    if (!isSame()) return undefined;
     let comment: CommentRecord | undefined;
     try {
       const failed = preComment || !localId ? undefined : useCommentsStore.getState().comments[localId];

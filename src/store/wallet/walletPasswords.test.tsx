@@ -76,7 +76,9 @@ test('a wallet opens on a new device, for all profiles, and is locked for whoeve
   expect(await account.signer.getAddress()).toBeNull();
   expect(wallet().wallet.data).toEqual({});
   expect(await checkWallet()).toBe('nothing'); // asked anew, with the device's shard still there
+  const { idToken } = currentSession()!;
   expect(await getSmartAccount()).not.toBe(account);
+  expect(currentSession()!.idToken).toBe(idToken); // the service knew at once who asks
 }, 60_000);
 
 test('a password that was changed on another device leads to the recovery key', async () => {

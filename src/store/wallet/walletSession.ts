@@ -67,7 +67,7 @@ async function openAccount(token: string) {
   const [{ createQavSmartAccount }, { walletChain }, ready] = await Promise.all([
     import('../../wallet-core/account/QavSmartAccount'),
     import('../../wallet-core/account/constants'),
-    getSigner(),
+    getAuthSigner(), // it asks the service as well, and unnamed it would first have the session renewed
   ]);
   return createQavSmartAccount(token, { client: walletClient(), signer: ready, chain: walletChain() });
 }
