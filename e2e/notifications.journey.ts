@@ -38,6 +38,13 @@ journey('Hear of others, and mute them', async ({ page, backend, url, step }) =>
     await row('commented on your post').getByText('Or cake').waitFor();
     check((await row('commented on your post').count()) === 1, 'Two comments on one post have two rows.');
   });
+  await step('what was said while the connection was away', async () => {
+    backend.live.disconnect();
+    await say('Or pie');
+    await row('commented on your post').getByText('Or pie').waitFor();
+    await say('Or cake');
+    await row('commented on your post').getByText('Or cake').waitFor();
+  });
   await step('open the post and come back to the same place', async () => {
     const list = page.getByTestId('notification_list.all');
     await list.evaluate((box) => box.scrollTo(0, 40));
@@ -74,6 +81,7 @@ journey('Hear of others, and mute them', async ({ page, backend, url, step }) =>
     await say('Nobody there?');
   });
   await step('a refused switch goes back', async () => {
+    check(!(await row('Nobody there?').count()), 'She still hears of the post.');
     await page.getByTestId('header.icon.button').click();
     await page.getByText('Notification settings').click();
     await page.getByTestId('noti_settings.mention').click();

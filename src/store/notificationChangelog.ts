@@ -1,4 +1,5 @@
 import { notificationApi } from '../api/notificationApi';
+import { latestRequest } from './latestRequest';
 
 export interface ChangelogState {
   changelogsInfo?: { title?: string; content?: string };
@@ -8,18 +9,21 @@ export interface ChangelogState {
 const loading: ChangelogState = { changelogsInfo: { title: '', content: '' }, changelogsInfoLoading: true };
 
 /** What the notification store does about the page that tells what is new in a version. */
-export const changelogActions = (put: (fields: ChangelogState, label: string) => void) => ({
-  getChangelogNotification: async (id: string) => {
-    if (!id) return;
-    put(loading, 'getChangelogNotificationLoading');
-    try {
-      const { data } = await notificationApi.getNotificationById(id);
-      const told = data?.latestActivity?.do?.[0];
-      if (told) put({ changelogsInfo: told.data ?? {} }, 'getChangelogNotificationSuccess');
-      put({ changelogsInfoLoading: false }, 'getChangelogNotificationSuccessButEmptActivity');
-    } catch {
-      put({ changelogsInfoLoading: false }, 'getChangelogNotificationError');
-    }
-  },
-  resetChangelogNoti: () => put(loading, 'resetChangelogNoti'),
-});
+export function changelogActions(put: (fields: ChangelogState, label: string) => void) {
+  const requests = latestRequest();
+  return {
+    getChangelogNotification: async (id: string) => {
+      if (!id) return;
+      put(loading, 'getChangelogNotificationLoading');
+      await requests.send({
+        ask: () => notificationApi.getNotificationById(id),
+        take: ({ data }) => {
+          const changelogsInfo = data?.latestActivity?.do?.[0]?.data ?? {};
+          put({ changelogsInfo, changelogsInfoLoading: false }, 'getChangelogNotificationSuccess');
+        },
+        fail: () => put({ changelogsInfoLoading: false }, 'getChangelogNotificationError'),
+      });
+    },
+    resetChangelogNoti: () => put(loading, 'resetChangelogNoti'),
+  };
+}

@@ -32,7 +32,9 @@ export const removalActions = (
       await notificationApi.deleteNotification(id, transactionId);
       put({ waitingForDelete: othersThan(id) }, 'deleteNotification');
     } catch (failure) {
-      put({ waitingForDelete: [...othersThan(id), id] }, 'deleteNotification');
+      // It may have come back meanwhile, with something new.
+      const isStillGone = own(get().notificationList, id)?.deleted;
+      if (isStillGone) put({ waitingForDelete: [...othersThan(id), id] }, 'deleteNotification');
       showToastError(failure);
     }
   };

@@ -72,6 +72,19 @@ test('a removed notification stays away, and a refused removal is tried again', 
   expect(state().waitingForDelete).toEqual([]);
 });
 
+test('a removed one stays hidden when it changes, and stays when it has come back with something new', async () => {
+  const [id = ''] = state().tabAll.data;
+  const notification = state().notificationList[id]!;
+  actions.deleteNotificationLocal(id);
+  actions.update({ ...notification, actorCount: 9 });
+  expect(state().notificationList[id]).toMatchObject({ deleted: true, actorCount: 9 });
+  backend.faults.turnOn('failing');
+  const removal = actions.deleteNotification(id);
+  actions.attach(notification);
+  await removal;
+  expect(state().waitingForDelete).toEqual([]);
+});
+
 test('a refused push token is sent again, an accepted one once, and sign-out forgets it', async () => {
   const sent = () => backend.requests('/device-tokens').length;
   backend.faults.turnOn('failing');

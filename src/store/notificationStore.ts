@@ -217,7 +217,7 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
       const wasSeen = own(notificationList, notification.id)?.isSeen;
       put(
         {
-          notificationList: { ...notificationList, [notification.id]: notification },
+          notificationList: merged([notification]),
           unseenNumber: unseenNumber + (wasSeen ? 1 : 0),
         },
         'updateNotification',

@@ -3,6 +3,7 @@ import { io } from 'socket.io-client';
 import { getEnv } from '../../config/env';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { socketCredentials } from '../../platform/sockets';
+import { useNotificationStore } from '../../store/notificationStore';
 import { EVENT_SOCKET_OPENED } from '../navigation';
 import { handleInternalEvent } from './handleInternalEvent';
 import { handleSocketNoti } from './handleSocketNoti';
@@ -18,6 +19,8 @@ export function openNotificationSocket(token: string) {
     ...socketCredentials(token),
   });
   socket.on('connect', () => deviceEvents.emit(EVENT_SOCKET_OPENED));
+  // Nothing was heard meanwhile.
+  socket.io.on('reconnect', () => void useNotificationStore.getState().actions.getTabData());
   socket.on('notifications', handleSocketNoti);
   socket.on('internal_event', handleInternalEvent);
   return () => void socket.disconnect();

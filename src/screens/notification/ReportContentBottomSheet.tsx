@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Image } from '../../baseComponents/Image/Image';
@@ -33,12 +32,11 @@ function Unavailable() {
 }
 
 /** Tells a member what was done about a report. */
-export function ReportContentBottomSheet({ notiId }: { notiId: string }) {
+export function ReportContentBottomSheet() {
   const t = useT();
   const language = useLanguage();
-  const { loading, error, totalCommunity, communityName, reportedName, ioReportType, actions } =
+  const { loading, error, totalCommunity, communityName, reportedName, ioReportType } =
     useNotiReportDetail();
-  useEffect(() => void actions.getReportDetail(notiId), [actions, notiId]);
   if (loading) return <LoadingIndicator />;
   if (error) return <Unavailable />;
 

@@ -3,6 +3,7 @@ import type { ReactElement } from 'react';
 import { InvitationGroupSet } from '../../components/group/InvitationGroupSet';
 import { useGroupSetInvitations } from '../../store/groups/groupSetInvitationsStore';
 import { useModalStore } from '../../store/modalStore';
+import { useNotiReportDetail } from './notiReportDetailStore';
 import { ReportContentBottomSheet } from './ReportContentBottomSheet';
 
 /** What a link into the notification centre says. Anybody can write one. */
@@ -26,6 +27,7 @@ export function showNotificationData({ invitationId, idNoti, type }: Notificatio
     void useGroupSetInvitations.getState().actions.getGroups(invitationId);
     showInFull(<InvitationGroupSet isFullScreen invitationId={invitationId} />);
   } else if (idNoti && type === 'feed_update_report_action') {
-    showInFull(<ReportContentBottomSheet notiId={idNoti} />);
+    void useNotiReportDetail.getState().actions.getReportDetail(idNoti);
+    showInFull(<ReportContentBottomSheet />);
   }
 }
