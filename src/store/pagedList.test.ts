@@ -71,6 +71,22 @@ test('a page that fails leaves what is there and can be asked for again', async 
   expect(shown()).toBe('ab');
 });
 
+test('a whole list whose refresh has failed is refreshed by the next try', async () => {
+  const { load, asked, shown, slot } = list();
+  const first = load();
+  asked[0]!.answer('ab', false);
+  await first;
+  const refresh = load(true);
+  asked[1]!.fail();
+  await refresh;
+  const again = load();
+  void load();
+  asked[2]!.answer('xyz', false);
+  await again;
+  expect([shown(), asked.length]).toEqual(['xyz', 3]);
+  expect(slot()).toMatchObject({ hasFailed: false, refreshing: false });
+});
+
 test.each([
   ['another member', () => endMemberSession()],
   ['a cleared search', (drop: () => void) => drop()],

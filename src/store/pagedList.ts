@@ -60,12 +60,14 @@ export function pagedList() {
   const { send, drop } = latestRequest();
 
   function load<Slot extends ListSlot, Item extends { id: string }>(options: Load<Slot, Item>) {
-    const { key, isRefresh = false, read, ask, keep, onFail } = options;
+    const { key, read, ask, keep, onFail } = options;
     const write = options.write as (
       changes: Partial<ListSlot>,
       step: 'Fetching' | 'Success' | 'Failed',
     ) => void;
-    const { ids, endCursor, hasNextPage, loading, refreshing } = read();
+    const { ids, endCursor, hasNextPage, hasFailed, loading, refreshing } = read();
+    // Of a list that is whole only a refresh can have failed: that is what is tried again.
+    const isRefresh = options.isRefresh || (hasFailed && !hasNextPage && !refreshing);
     if (!isRefresh && (loading || refreshing || !hasNextPage)) return Promise.resolve();
 
     write({ loading: !isRefresh, refreshing: isRefresh }, 'Fetching');
