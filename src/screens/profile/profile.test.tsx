@@ -4,6 +4,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { userApi } from '../../api/userApi';
 import { useProfileCreationStore } from './create/profileCreationStore';
+import { useReportUserStore } from './report/reportUserStore';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
 import { usePersonalPrivacy } from '../../store/profile/personalPrivacy';
@@ -65,6 +66,18 @@ test('a profile whose form was left is made, and changes nothing else', async ()
   expect(await late).toBeUndefined();
   expect(useProfileCreationStore.getState()).toMatchObject({ currentStep: 'STEP_1', loading: false });
   expect(idOf('ann.outdoors')).toBeTruthy();
+});
+
+test('somebody who is blocked already, as after a lost answer, can be reported', async () => {
+  const lanId = idOf('nguyen.thi.lan');
+  await userApi.blockUser(lanId);
+  const report = vi.spyOn(userApi, 'reportUser').mockResolvedValue({ code: 'api.ok', data: null });
+  const { setBlockUser, submit, close } = useReportUserStore.getState().actions;
+  setBlockUser();
+  expect(await submit(lanId)).toBe(true);
+  report.mockRestore();
+  close();
+  await userApi.unblockUser(lanId);
 });
 
 test('a profile whose answer was lost is found at the next press, not taken for somebody else’s', async () => {

@@ -38,6 +38,17 @@ interface BlockingState extends State {
   reset: () => void;
 }
 
+/** Blocks somebody. Who is blocked already, as when an answer was lost, needs nothing more. */
+export async function block(userId: string) {
+  try {
+    return await userApi.blockUser(userId);
+  } catch (failure) {
+    const { data } = await userApi.getListBlockingUsers().catch(() => ({ data: undefined }));
+    if (data?.some(({ id }) => id === userId)) return {};
+    throw failure;
+  }
+}
+
 const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): BlockingState => {
   const put = putInto(set);
   const requests = latestRequest();
@@ -89,7 +100,7 @@ const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): Blocki
             }, 'unblockUserSuccess'),
         }),
       blockUser: (userId, onSuccess) =>
-        carryOut({ ask: () => userApi.blockUser(userId), take: () => onSuccess?.() }),
+        carryOut({ ask: () => block(userId), take: () => onSuccess?.() }),
       resetList: () => {
         requests.drop('blocked');
         put(blockedList, 'resetList');

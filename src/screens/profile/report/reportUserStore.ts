@@ -9,6 +9,7 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
+import { block } from '../../../store/profile/blockingState';
 import { showFailure } from '../../../store/showFailure';
 import { useUploaderStore } from '../../../store/uploaderStore';
 
@@ -89,7 +90,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
       put({ loading: true }, 'submit');
       if (blockUser && !isBlocked) {
         try {
-          await userApi.blockUser(userId);
+          await block(userId);
           if (isSame()) put({ isBlocked: true }, 'blockUser Success');
         } catch (failure) {
           if (!isSame()) return false;
