@@ -35,8 +35,7 @@ function Unavailable() {
 export function ReportContentBottomSheet() {
   const t = useT();
   const language = useLanguage();
-  const { loading, error, totalCommunity, communityName, reportedName, ioReportType } =
-    useNotiReportDetail();
+  const { loading, error, totalCommunity, communityName, reportedName, ioReportType } = useNotiReportDetail();
   if (loading) return <LoadingIndicator />;
   if (error) return <Unavailable />;
 

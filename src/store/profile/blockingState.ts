@@ -99,8 +99,7 @@ const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): Blocki
               state.list = state.list.filter(({ id }) => id !== userId);
             }, 'unblockUserSuccess'),
         }),
-      blockUser: (userId, onSuccess) =>
-        carryOut({ ask: () => block(userId), take: () => onSuccess?.() }),
+      blockUser: (userId, onSuccess) => carryOut({ ask: () => block(userId), take: () => onSuccess?.() }),
       resetList: () => {
         requests.drop('blocked');
         put(blockedList, 'resetList');
