@@ -1,5 +1,5 @@
 // What one reader's visit to the newsfeed costs, in a phone-sized page of a slowed processor.
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, CDPSession, Page } from 'playwright-core';
 
 import { signIn } from '../e2e/signIn.ts';
 
@@ -174,6 +174,14 @@ export const scrollOn = (page: Page, rows: number, { feed, post }: ScrolledList 
     { feed, post, wanted: rows, pace: speed },
   );
 
+/** What a page holds once it has cleaned up. */
+export async function memoryOf(session: CDPSession) {
+  for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
+  const heapMB = (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
+  const { nodes } = await session.send('Memory.getDOMCounters');
+  return { heapMB, nodes };
+}
+
 /** One visit with an empty cache, and a second one that reads on for long. */
 export async function measureFeed(
   browser: Browser,
@@ -191,11 +199,9 @@ export async function measureFeed(
   const { page, session } = await open(url);
   await page.waitForTimeout(2000);
   const scroll = await scrollOn(page, posts);
-  for (let time = 0; time < 3; time++) await session.send('HeapProfiler.collectGarbage');
-  const heapMB = (await session.send('Runtime.getHeapUsage')).usedSize / 1e6;
-  const { nodes } = await session.send('Memory.getDOMCounters');
+  const memory = await memoryOf(session);
   await page.waitForTimeout(500);
   const lateTap = await openPost(page);
   await close();
-  return { ...start, ...scroll, heapMB, nodes, freshTap, lateTap };
+  return { ...start, ...scroll, ...memory, freshTap, lateTap };
 }
