@@ -1,10 +1,7 @@
 import { useWatch } from 'react-hook-form';
 
-import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
-import { tw } from '../../../baseComponents/v4.5/tw';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
@@ -15,8 +12,7 @@ import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { FormCheckPassword } from '../security/FormCheckPassword';
 import type { NewPasswordForm } from '../security/newPassword';
-import { StepFoot } from './StepFoot';
-import { StepTitle } from './StepTitle';
+import { PasswordStep } from './PasswordStep';
 import { TickRow } from './TickRow';
 
 export function CreatePassword({ useFormData }: { useFormData: NewPasswordForm }) {
@@ -30,41 +26,27 @@ export function CreatePassword({ useFormData }: { useFormData: NewPasswordForm }
     actions.updateStep(WALLET_STEP.CONFIRM_PASSWORD);
   };
   return (
-    <>
-      <FormScroll contentContainerStyle={tw('px-extraLarge pb-small gap-extraLarge')}>
-        <StepTitle title="chain:title_create_pw" />
-        <FormCheckPassword
-          useFormData={useFormData}
-          label="chain:label_new_pw"
-          placeholder="chain:input_pw_placeholder"
-          onSubmit={next}
-        />
-        <TickRow
-          testID="activate_wallet.terms"
-          isTicked={checkTerms}
-          onPress={() => actions.updateCheckTerms(!checkTerms)}
-          label={t('chain:i_have_read_and_agree')}
+    <PasswordStep title="chain:title_create_pw" isReady={isReady} onNext={next}>
+      <FormCheckPassword
+        useFormData={useFormData}
+        label="chain:label_new_pw"
+        placeholder="chain:input_pw_placeholder"
+        onSubmit={next}
+      />
+      <TickRow
+        testID="activate_wallet.terms"
+        isTicked={checkTerms}
+        onPress={() => actions.updateCheckTerms(!checkTerms)}
+        label={t('chain:i_have_read_and_agree')}
+      >
+        <TextComponentV45.BodyMMedium
+          role="link"
+          color={colorTokens.colorTextLink}
+          onPress={() => void openInAppBrowser(POLICY_URL_WALLET)}
         >
-          <TextComponentV45.BodyMMedium
-            role="link"
-            color={colorTokens.colorTextLink}
-            onPress={() => void openInAppBrowser(POLICY_URL_WALLET)}
-          >
-            {t('chain:text_term_of_use')}
-          </TextComponentV45.BodyMMedium>
-        </TickRow>
-      </FormScroll>
-      <StepFoot>
-        <ButtonV45.Primary
-          size="large"
-          useI18n
-          testID="activate_wallet.next"
-          disabled={!isReady}
-          onPress={next}
-        >
-          common:btn_next
-        </ButtonV45.Primary>
-      </StepFoot>
-    </>
+          {t('chain:text_term_of_use')}
+        </TextComponentV45.BodyMMedium>
+      </TickRow>
+    </PasswordStep>
   );
 }
