@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import {
   type FieldValues,
   type Path,
@@ -21,7 +21,7 @@ import { BUFFER_BALANCE_TRANSFER_FEE } from '../../store/wallet/walletConstants'
 import { addDecimals } from '../../utils/decimals';
 import { formatNumberDecimalDigits } from '../../utils/walletNumbers';
 import type { TokenBalance } from '../../wallet-core/records';
-import { readAmount, removeThousandSeparator, withPoint } from './amounts';
+import { cursorPlace, readAmount, removeThousandSeparator, withPoint } from './amounts';
 
 interface InputTokenProps<Fields extends FieldValues> {
   useFormData: UseFormReturn<Fields>;
@@ -36,6 +36,18 @@ interface InputTokenProps<Fields extends FieldValues> {
   validateValue?: () => void;
   /** For wallets that can pay with several tokens. */
   onChooseToken?: () => void;
+}
+
+/** Browsers put the cursor behind a text that they are given, phones leave it where it is. */
+function keepCursor(input: unknown, typed: string) {
+  const field = input as Partial<HTMLInputElement>;
+  if (!field.setSelectionRange) return;
+  const before = typed.slice(0, typed.length - (field.value!.length - field.selectionEnd!));
+  // Once the text has changed.
+  queueMicrotask(() => {
+    const place = cursorPlace(field.value!, before);
+    field.setSelectionRange!(place, place);
+  });
 }
 
 const isBelow = (amount: string, limit: string) => addDecimals(amount, `-${limit}`).startsWith('-');
@@ -55,6 +67,7 @@ export function InputToken<Fields extends FieldValues>({
   const t = useT();
   const [typed, setTyped] = useState('');
   const [isFocused, setFocused] = useState(false);
+  const input = useRef<unknown>(null);
   const balance = tokenSelected?.balance;
   const most = balance === undefined || isBelow(balance, reserve) ? '0' : addDecimals(balance, `-${reserve}`);
   const amountOf = (value: string) => removeThousandSeparator(value) || '0';
@@ -105,7 +118,10 @@ export function InputToken<Fields extends FieldValues>({
         <TextComponentV45.BodyMMedium>{tokenSelected?.name || unitToken}</TextComponentV45.BodyMMedium>
       </TouchableFade>
       <TextInput
-        ref={field.ref}
+        ref={(shownInput) => {
+          input.current = shownInput;
+          field.ref(shownInput);
+        }}
         testID="input_token.amount"
         aria-label={t('chain:donate_with_message:label_amount')}
         aria-invalid={Boolean(fieldState.error)}
@@ -115,7 +131,11 @@ export function InputToken<Fields extends FieldValues>({
         autoComplete="off"
         editable={!disabled}
         value={shown}
-        onChangeText={(text) => change(withPoint(text, shown, getDecimalSign()))}
+        onChangeText={(text) => {
+          const amount = withPoint(text, shown, getDecimalSign());
+          keepCursor(input.current, amount);
+          change(amount);
+        }}
         onFocus={() => setFocused(true)}
         onBlur={() => setFocused(false)}
         style={[

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 
-import { getStateBottomButtom, readAmount, withPoint } from './amounts';
+import { cursorPlace, getStateBottomButtom, readAmount, withPoint } from './amounts';
 
 test.each([
   ['1234.5', '1,234.5', '1,234.5'],
@@ -35,6 +35,16 @@ test.each([
   ['0,5', '', '.', '0,5'],
 ])('“%s” after “%s”, where “%s” begins the decimals, is %s', (typed, before, sign, text) =>
   expect(withPoint(typed, before, sign)).toBe(text),
+);
+
+test.each([
+  ['1,29', '12,934', '12,9'],
+  ['1,234.5', '1,234.5', '1,234.5'],
+  ['.', '0.', '0.'],
+  ['0.19', '0.19234567', '0.19'],
+  ['', '234', ''],
+])('after “%s” was typed, the cursor of “%s” stands behind “%s”', (before, shown, left) =>
+  expect(shown.slice(0, cursorPlace(shown, before))).toBe(left),
 );
 
 const prevStateInfo = { addressTo: '0xAb', amount: '1234.5' };

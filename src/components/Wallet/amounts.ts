@@ -43,6 +43,14 @@ export function withPoint(typed: string, before: string, decimalSign: string) {
   return typed.slice(0, start) + amount.replace(',', '.') + typed.slice(typed.length - end);
 }
 
+/** Where the cursor belongs in what is shown, when this much was typed before it. */
+export function cursorPlace(shown: string, before: string) {
+  let left = removeThousandSeparator(readAmount(before).shown).length;
+  let place = 0;
+  while (left > 0 && place < shown.length) if (shown[place++] !== ',') left--;
+  return place;
+}
+
 interface Checked {
   recipientInfo: object;
   estimateTransactionFee: object;

@@ -1,2 +1,0 @@
-/** Stands for every amount while the member hides them. */
-export const hiddenAmount = '********';
