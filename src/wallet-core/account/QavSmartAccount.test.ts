@@ -98,6 +98,26 @@ test('sends a payment again that may not have arrived, and pays once', async () 
   }
 });
 
+test('asks once more how a payment ended when the phone has slept while it was followed', async () => {
+  const to = friend();
+  const { fetch } = globalThis;
+  const { now } = Date;
+  let lookUps = 0;
+  globalThis.fetch = (url, init) => {
+    if (!JSON.stringify(init?.body).includes('eth_getUserOperationByHash')) return fetch(url, init);
+    if (++lookUps > 5) return fetch(url, init);
+    if (lookUps === 5) Date.now = () => now() + 600_000;
+    return Promise.reject(new Error('offline'));
+  };
+  try {
+    const { outcome } = await outcomeOf(await grace.account.transfer(to, 6));
+    expect([outcome, await received(to)]).toEqual(['success', 6]);
+  } finally {
+    globalThis.fetch = fetch;
+    Date.now = now;
+  }
+});
+
 test('does not take a payment for failed because the session has expired when it is sent again', async () => {
   const to = friend();
   Object.assign(backend.chain.faults, { loseAnswer: true, delay: 1500 });

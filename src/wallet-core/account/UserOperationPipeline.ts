@@ -4,7 +4,7 @@ import {
   type Contract,
   getBytes,
   isError,
-  JsonRpcProvider,
+  type JsonRpcProvider,
   type TransactionReceipt,
   ZeroAddress,
   ZeroHash,
@@ -12,6 +12,7 @@ import {
 
 import { timeOut } from '../../utils/timeOut';
 import { type ConnectionOptions, isSameAddress, type WalletInfo } from '../records';
+import { chainProvider } from './chainProvider';
 import {
   CONFIRMATION_BLOCK_NUM_SAFE,
   DEFAULT_USER_OPERATION_FEE_OPTIONS as margins,
@@ -123,9 +124,7 @@ export class UserOperationPipeline extends ReceiptEvents {
     this.signer = signer;
     this.followTime = followTime;
     this.simulationPause = simulationPause;
-    // Without these a read may be 250 ms old, waits for others to join it, and first asks for the chain's number.
-    const options = { staticNetwork: true, cacheTimeout: -1, batchMaxCount: 1 };
-    this._jsonRpc = new JsonRpcProvider(chain.rpcUrls.default.http[0], chain.id, options);
+    this._jsonRpc = chainProvider(chain.rpcUrls.default.http[0]!, chain.id);
   }
 
   connect(options: ConnectionOptions) {
@@ -315,7 +314,10 @@ export class UserOperationPipeline extends ReceiptEvents {
   private async _checkTransactions(userOpHash: string, unanswered?: UserOperationJson) {
     const giveUpAt = Date.now() + this.followTime;
     let [failure, refusal]: unknown[] = [];
-    for (let attempt = 1; attempt <= 5 || Date.now() < giveUpAt; attempt++) {
+    let isLast = false;
+    for (let attempt = 1; !isLast; attempt++) {
+      // Told before it is asked: a phone that sleeps meanwhile asks once more when it wakes.
+      isLast = attempt >= 5 && Date.now() >= giveUpAt;
       if (attempt > 1) await timeOut(Math.min(attempt <= 5 ? 1000 : 3000, this.followTime / 4));
       if (!this.isConnected) return;
       try {

@@ -1,5 +1,7 @@
 // The exchange in which members swap tokens: pools, quotes, and the account's call data.
-import { Contract, formatUnits, Interface, JsonRpcProvider, parseUnits, ZeroAddress } from 'ethers';
+import { Contract, formatUnits, Interface, parseUnits, ZeroAddress } from 'ethers';
+
+import { chainProvider } from '../account/chainProvider';
 
 export type Token = { address: string; decimals: number };
 type Pool = { token0: Token; token1: Token; fee: number; sqrtPriceX96: bigint };
@@ -28,9 +30,6 @@ const abi = new Interface([
   'function executeBatch(address[] targets, uint256[] values, bytes[] data)',
 ]);
 
-const connect = (url: string) =>
-  new JsonRpcProvider(url, 421_614, { staticNetwork: true, cacheTimeout: -1, batchMaxCount: 1 });
-
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 /** `amount` of one token in units of the other, at the pool's present price; with 18 more digits. */
@@ -46,7 +45,7 @@ export class UniswapHelper {
   private readonly factory;
 
   constructor({ providerUrl, factoryAddress }: { providerUrl: string; factoryAddress: string }) {
-    this.provider = connect(providerUrl);
+    this.provider = chainProvider(providerUrl, 421_614);
     this.factory = new Contract(factoryAddress, abi, this.provider);
   }
 
@@ -98,7 +97,7 @@ export class UniswapAdapter {
 
   constructor({ providerUrl, ...addresses }: Addresses & { providerUrl: string }) {
     this.addresses = addresses;
-    this.quoter = new Contract(addresses.quoterV2Address, abi, connect(providerUrl));
+    this.quoter = new Contract(addresses.quoterV2Address, abi, chainProvider(providerUrl, 421_614));
   }
 
   async swapSingleExactAmountIn({ pools, amount, token: tokenIn }: Route, options: Options, flags: Flags) {
