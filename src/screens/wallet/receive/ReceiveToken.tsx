@@ -106,9 +106,9 @@ function WalletAddress({ address }: { address: string }) {
         {rule}
       </View>
       <View style={tw('flex-row items-center gap-small rounded-base border border-colorBorder pl-large')}>
-        <TextComponentV45.BodyMMedium testID="receive_token.address" className="flex-1 py-base">
-          {address}
-        </TextComponentV45.BodyMMedium>
+        <View style={tw('flex-1 py-base')}>
+          <TextComponentV45.BodyMMedium testID="receive_token.address">{address}</TextComponentV45.BodyMMedium>
+        </View>
         <ButtonV45
           testID="receive_token.copy"
           aria-label={spoken('copyAddress')}
