@@ -45,19 +45,21 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
   return {
     ...initialState,
     actions: {
-      getClaimHistory: () =>
-        requests.send({
+      getClaimHistory: () => {
+        const write = (changes: Partial<State['claimHistory']>, step: string) =>
+          set((draft) => void Object.assign(draft.claimHistory, changes), `getClaimHistory ${step}`);
+        write({ isLoading: true, isError: false }, 'Start');
+        return requests.send({
           key: 'history',
           ask: readHistory,
-          take: (data) =>
-            put({ claimHistory: { data, isLoading: false, isError: false } }, 'getClaimHistory Success'),
+          take: (data) => write({ data, isLoading: false }, 'Success'),
           fail: (failure) => {
-            const { data } = get().claimHistory;
-            put({ claimHistory: { data, isLoading: false, isError: true } }, 'getClaimHistory Fail');
+            write({ isLoading: false, isError: true }, 'Fail');
             showWalletFailure(failure);
             captureExceptionWithSentry(failure);
           },
-        }),
+        });
+      },
       /** Asks for the free tokens of the day. */
       claim: () => {
         const earlier = get().claimHistory.data;

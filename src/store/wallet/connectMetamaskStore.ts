@@ -72,7 +72,7 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
       findChallenge: async (publicAddress) => {
         const isSame = sameMember();
         try {
-          const { signMessage } = await walletClient().findChallengeRedemption({ publicAddress });
+          const { signMessage = '' } = await walletClient().findChallengeRedemption({ publicAddress });
           if (!isSame()) return undefined;
           put({ currentChallengeMsg: signMessage }, 'findChallenge Success');
           return signMessage;

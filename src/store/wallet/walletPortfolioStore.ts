@@ -85,7 +85,7 @@ const walletPortfolioStore = (
       setLoadedToken: (isLoadedToken) => put({ isLoadedToken }, 'setLoadedToken'),
       getTransactions: (isRefresh = false) => {
         const { data, page } = get().transactions;
-        write({ isRefreshing: isRefresh, isLoading: !isRefresh }, 'getTransactions Fetching');
+        write({ isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false }, 'getTransactions Fetching');
         return requests.send({
           ask: () => readPage(isRefresh ? 1 : page),
           take: ({ shown, ...position }) => {
@@ -98,7 +98,6 @@ const walletPortfolioStore = (
                 data: isRefresh ? shown : [...data, ...shown.filter(isNew)],
                 isLoading: false,
                 isRefreshing: false,
-                hasFailed: false,
               },
               'getTransactions Success',
             );

@@ -114,7 +114,7 @@ export class QavSmartAccountClient {
   getRedemptionInfo = (_?: object, options?: RequestOptions) =>
     this.get<RedemptionInfo>('/redemptions/users', undefined, options);
   findChallengeRedemption = (request: { publicAddress: string }, options?: RequestOptions) =>
-    this.post<{ signMessage: string }>('/redemptions/users/find-challenge', request, options);
+    this.post<{ signMessage?: string }>('/redemptions/users/find-challenge', request, options);
   addNewAddressRedemption = (
     request: { publicAddress: string; signature: string },
     options?: RequestOptions,
