@@ -14,7 +14,7 @@ async function addressOf({ state }: Backend, username: string) {
 
 const openWallet = async (page: Page) => {
   await openMenu(page);
-  await page.locator('[data-testid="menu.wallet"][role=button]').click(); // before, it is only the shape of one
+  await page.getByTestId('menu.wallet').click();
 };
 
 /** Fills in the form, has it checked, and goes on to its confirmation. */

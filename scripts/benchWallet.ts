@@ -46,7 +46,7 @@ async function measure(entries: Record<string, string>) {
   const { page } = await open(site.url);
   await page.waitForTimeout(3000); // the app fetches what it will need soon
   await page.getByTestId('tab_menus').click();
-  await page.locator(`${at('menu.wallet')}[role=button]`).waitFor();
+  await page.getByTestId('menu.wallet').waitFor();
   await page.waitForTimeout(1000);
   const balance = await tap(page, at('menu.wallet'), at('portfolio.total'), '$');
 

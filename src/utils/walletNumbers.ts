@@ -2,6 +2,9 @@ import { type Amount, plainDecimal } from './decimals';
 
 // Wallets write numbers in one way, whatever the app's language. What is too long is cut, never rounded up.
 
+/** Stands for every amount while the member hides them. */
+export const hiddenAmount = '********';
+
 const trillion = 1e12;
 /** 2.50T */
 const inTrillions = (value: number) => `${(Math.round((value / trillion) * 100) / 100).toFixed(2)}T`;

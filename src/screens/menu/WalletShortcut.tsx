@@ -17,9 +17,8 @@ import { useWalletStore } from '../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { TrackingEventWalletType } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { formatNumberTokenBalance } from '../../utils/walletNumbers';
+import { formatNumberTokenBalance, hiddenAmount } from '../../utils/walletNumbers';
 
-const hidden = '********';
 const track = (modal: string) =>
   trackEvent({ event: TrackingEventChain.WALLET_OPENED, sendWithUserId: true, properties: { modal } });
 
@@ -70,7 +69,7 @@ const Failed = () => (
 
 /** A row with a way on at its end. */
 const Offer = ({ children, button }: { children: ReactNode; button: ReactNode }) => (
-  <View testID="menu.wallet" style={[styles.box, tw('flex-row items-center gap-base')]}>
+  <View style={[styles.box, tw('flex-row items-center gap-base')]}>
     <View style={tw('flex-1 gap-tiny')}>{children}</View>
     {button}
   </View>
@@ -86,7 +85,7 @@ export function WalletShortcut() {
   if (!isOn) return null;
   if (!isKnown && !error) {
     return (
-      <View aria-busy testID="menu.wallet" style={[styles.box, tw('gap-base')]}>
+      <View aria-busy style={[styles.box, tw('gap-base')]}>
         <Block width={120} />
         <Block width={80} height={20} />
       </View>
@@ -123,7 +122,7 @@ export function WalletShortcut() {
         }
       >
         <Title />
-        <Balance text={hidden} />
+        <Balance text={hiddenAmount} />
       </Offer>
     );
   }
@@ -139,7 +138,7 @@ export function WalletShortcut() {
       </View>
       <Title />
       {isKnown ? (
-        <Balance text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hidden} />
+        <Balance text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hiddenAmount} />
       ) : (
         <Failed />
       )}

@@ -17,9 +17,8 @@ import { useWalletPortfolioStore } from '../../../store/wallet/walletPortfolioSt
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { formatNumberUSD, shortenAddress } from '../../../utils/walletNumbers';
+import { formatNumberUSD, hiddenAmount, shortenAddress } from '../../../utils/walletNumbers';
 import { BannerSwapToken } from './BannerSwapToken';
-import { hiddenAmount } from './hiddenAmount';
 import { ReloadButton } from './ReloadButton';
 import { getTotalUSDBalance } from './totalBalance';
 

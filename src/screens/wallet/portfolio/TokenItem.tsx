@@ -6,8 +6,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useWalletPortfolioStore } from '../../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
-import { formatNumberTokenBalance, formatNumberUSD } from '../../../utils/walletNumbers';
-import { hiddenAmount } from './hiddenAmount';
+import { formatNumberTokenBalance, formatNumberUSD, hiddenAmount } from '../../../utils/walletNumbers';
 
 /** One token of the wallet: how much there is, what one is worth, and all of them. */
 export function TokenItem({ address }: { address: string }) {
