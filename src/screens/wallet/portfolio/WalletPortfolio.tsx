@@ -31,7 +31,7 @@ import { RowsPlaceholder } from './RowsPlaceholder';
 import { getTabWithFeatureFlag, historyTab, type PortfolioTab, TAB_PORTFOLIO, tokenTab } from './tabs';
 import { TokenItem } from './TokenItem';
 
-const { getTransactions, setActiveTab, resetActiveTab, clearTransactions } =
+const { getTransactions, setActiveTab, resetActiveTab, clearTransactions, setLoadedToken } =
   useWalletPortfolioStore.getState().actions;
 
 const drawToken = (address: string) => <TokenItem address={address} />;
@@ -49,10 +49,12 @@ interface TabList {
 
 function useTokens(): TabList {
   const balances = useWalletStore((state) => state.wallet.data.balances);
+  // What was held before the visit may be spent by now.
+  const isLoaded = useWalletPortfolioStore((state) => state.isLoadedToken);
   return {
-    data: (balances ?? []).map(({ address }) => address),
+    data: isLoaded ? (balances ?? []).map(({ address }) => address) : [],
     renderItem: drawToken,
-    empty: balances ? undefined : <RowsPlaceholder count={2} />,
+    empty: isLoaded ? undefined : <RowsPlaceholder count={2} />,
     refresh: () =>
       Promise.all([
         useWalletStore.getState().actions.getWalletDetail(),
@@ -93,6 +95,10 @@ function useHistory(): TabList {
   };
 }
 
+async function loadTokens() {
+  if (await useWalletStore.getState().actions.getWalletDetail()) setLoadedToken(true);
+}
+
 function openTab({ nameEvent }: PortfolioTab, place: number) {
   trackEvent({ event: TrackingEventChain.WALLET_TAB_VIEWED, properties: { tab: nameEvent } });
   setActiveTab(place);
@@ -108,7 +114,7 @@ function Portfolio() {
   const refresh = list?.refresh ?? refreshNFTs;
   const [isPulled, setPulled] = useState(false);
   const load = useEffectEvent(() => {
-    if (id === tokenTab) void useWalletStore.getState().actions.getWalletDetail();
+    if (id === tokenTab) void loadTokens();
     // What is there stays, and what has come since then joins it.
     if (id === historyTab) {
       void getTransactions(useWalletPortfolioStore.getState().transactions.data.length > 0);
@@ -171,6 +177,7 @@ function Frame() {
     return () => {
       resetActiveTab();
       clearTransactions();
+      setLoadedToken(false);
       useNftsStore.getState().actions.clearSectionNFTsState();
     };
   }, []);
