@@ -138,7 +138,9 @@ export function WalletShortcut() {
       </View>
       <Title />
       {isKnown ? (
-        <Balance text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hiddenAmount} />
+        <Balance
+          text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hiddenAmount}
+        />
       ) : (
         <Failed />
       )}

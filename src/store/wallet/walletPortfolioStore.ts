@@ -85,7 +85,10 @@ const walletPortfolioStore = (
       setLoadedToken: (isLoadedToken) => put({ isLoadedToken }, 'setLoadedToken'),
       getTransactions: (isRefresh = false) => {
         const { data, page } = get().transactions;
-        write({ isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false }, 'getTransactions Fetching');
+        write(
+          { isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false },
+          'getTransactions Fetching',
+        );
         return requests.send({
           ask: () => readPage(isRefresh ? 1 : page),
           take: ({ shown, ...position }) => {

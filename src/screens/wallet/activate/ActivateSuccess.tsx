@@ -9,6 +9,7 @@ import { openLink } from '../../../components/browser/openLink';
 import { ARTICLE_QUICK_LEARN_URL } from '../../../config/externalLinks';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
+import { useCommonController } from '../../../store/session/commonController';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { Outcome } from './Outcome';
 
@@ -37,6 +38,8 @@ const Option = ({ title, description, onPress, testID }: OptionProps) => (
 export function ActivateSuccess({ enabledWallet }: { enabledWallet: boolean }) {
   const t = useT();
   const symbol = useWalletStore((state) => state.platFormToken.symbol);
+  // Security belongs to the account, so its main profile has it.
+  const isMain = useCommonController((state) => !state.myProfile.primaryId);
   return (
     <Outcome picture={picture} title="chain:title_activation_success" text="chain:text_wallet_ready">
       <View style={tw('self-stretch gap-base pt-base')}>
@@ -48,12 +51,14 @@ export function ActivateSuccess({ enabledWallet }: { enabledWallet: boolean }) {
             onPress={() => rootNavigation.navigate('claim')}
           />
         )}
-        <Option
-          testID="activate_wallet.security"
-          title={t('chain:title_security')}
-          description={t('chain:desc_security')}
-          onPress={() => rootNavigation.navigate('security-and-login')}
-        />
+        {isMain && (
+          <Option
+            testID="activate_wallet.security"
+            title={t('chain:title_security')}
+            description={t('chain:desc_security')}
+            onPress={() => rootNavigation.navigate('security-and-login')}
+          />
+        )}
         <Option
           testID="activate_wallet.guide"
           title={t('chain:settings:menu:quick_guide')}

@@ -107,7 +107,9 @@ function WalletAddress({ address }: { address: string }) {
       </View>
       <View style={tw('flex-row items-center gap-small rounded-base border border-colorBorder pl-large')}>
         <View style={tw('flex-1 py-base')}>
-          <TextComponentV45.BodyMMedium testID="receive_token.address">{address}</TextComponentV45.BodyMMedium>
+          <TextComponentV45.BodyMMedium testID="receive_token.address">
+            {address}
+          </TextComponentV45.BodyMMedium>
         </View>
         <ButtonV45
           testID="receive_token.copy"
