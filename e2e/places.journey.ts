@@ -117,7 +117,8 @@ journey(
     const neighbours = groupNamed(backend, 'Harbour Street Neighbours');
     const runners = groupNamed(backend, 'Slow Runners');
     const community = (group: typeof gone) => page.goto(`${url}/communities/${group.communityId}`);
-    const asked = () => backend.state.requests.filter(({ path }) => path.includes('/timeline/')).length;
+    const asked = () =>
+      backend.state.requests.filter(({ path }) => /\/(timeline|pinned-content)\//.test(path)).length;
 
     await step('a private community says what it is', async () => {
       await signIn(page, url, email);
@@ -125,7 +126,7 @@ journey(
       await community(neighbours);
       await head(page, 'Harbour Street Neighbours').waitFor();
       await page.getByTestId('about_content').waitFor();
-      if (asked()) throw new Error('Its timeline was asked for.');
+      if (asked()) throw new Error('Its contents were asked for.');
     });
     await step('a secret group', async () => {
       await page.goto(`${url}/communities/${secret.communityId}/groups/${secret.id}`);

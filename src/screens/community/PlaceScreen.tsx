@@ -11,7 +11,7 @@ import { isRefusal } from '../../utils/isRefusal';
 import { loadPlace } from './loadPlace';
 import { PlainPage, PlaceUnavailable } from './parts/PlaceUnavailable';
 import { PlaceSkeleton } from './parts/PlaceSkeleton';
-import { type PlaceIds, usePlace } from './place';
+import { type PlaceIds, useMayRead, usePlace } from './place';
 import { PlacePage } from './PlacePage';
 import { getFilterTimelineByQuery, type TimelineQuery } from './timelineFilters';
 
@@ -33,6 +33,7 @@ interface PlaceScreenProps {
 export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScreenProps) {
   const { type, communityId, groupId } = place;
   const isKnown = Boolean(usePlace(place)) && groupId !== '';
+  const mayRead = useMayRead(place) && isKnown;
   const load = () => void loadPlace(place);
   useBackPressListener(goBack);
 
@@ -48,9 +49,11 @@ export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScre
   useEffect(() => {
     if (!isKnown || !isPainted) return;
     void useMyPermissionsStore.getState().actions.getMyPermissions();
-    void usePinContent.getState().actions.getPinContentsGroup(groupId);
     if (communityId) void useCreateInnerGroup.getState().actions.getCommunityInfos(communityId);
   }, [isKnown, isPainted, groupId, communityId]);
+  useEffect(() => {
+    if (mayRead && isPainted) void usePinContent.getState().actions.getPinContentsGroup(groupId);
+  }, [mayRead, isPainted, groupId]);
   useEffect(() => {
     if (!groupId || !queryTimeline || !Object.keys(queryTimeline).length) return;
     const { contentFilter, attributeFilter } = getFilterTimelineByQuery(queryTimeline);

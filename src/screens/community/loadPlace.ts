@@ -38,14 +38,17 @@ export async function loadPlace({ type, communityId, groupId }: PlaceIds) {
 /** Loads anew all that the page shows. Resolves when everything has come; each part tells of its own failure. */
 export async function refreshPlace(place: PlaceIds, mayRead: boolean) {
   const { communityId, groupId } = place;
+  const contents = () => [
+    useTimelineStore.getState().actions.getPosts(groupId, true),
+    usePinContent.getState().actions.getPinContentsGroup(groupId),
+  ];
   const about = () => [
     useTermStore.getState().actions.getTermsData(groupId),
     useGeneralInformation.getState().actions.getPreviewPrivacy(groupId),
   ];
   await Promise.all([
     loadPlace(place),
-    ...(mayRead ? [useTimelineStore.getState().actions.getPosts(groupId, true)] : about()),
-    usePinContent.getState().actions.getPinContentsGroup(groupId),
+    ...(mayRead ? contents() : about()),
     useMyPermissionsStore.getState().actions.getMyPermissions(),
     useCreateInnerGroup.getState().actions.getCommunityInfos(communityId),
   ]);
