@@ -15,7 +15,7 @@ function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
   showAlert({
     title: 'communities:modal_confirm_leave_community:title',
     children: (
-      <TextComponentV45 variant="bodyMRegular">
+      <TextComponentV45 variant="bodyMRegular" className="p-large">
         {t('communities:modal_confirm_leave_community:description')}
         <TextComponentV45 variant="bodyMSemiBold">{name}</TextComponentV45>?
       </TextComponentV45>
@@ -39,7 +39,7 @@ async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) 
     showAlert({
       title: 'groups:modal_confirm_leave_group:title',
       children: (
-        <TextComponentV45 variant="bodyMRegular">
+        <TextComponentV45 variant="bodyMRegular" className="p-large">
           {names ? `${question} ${inner}` : question}
         </TextComponentV45>
       ),
