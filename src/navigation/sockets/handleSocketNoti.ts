@@ -1,16 +1,11 @@
 import { NOTIFICATION_TYPE, NotificationEventObjectType } from '../../config/notificationTypes';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
-import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { type NotificationRecord, useNotificationStore } from '../../store/notificationStore';
 import { useUserBadge } from '../../store/session/userBadge';
 import { payloadOf } from './socketMessage';
 
-/** An administrator has let the member in: their lists and rights are no longer what they were. */
-async function hearOfApproval() {
-  const { reloadJoined } = await import('../../store/groups/reloadJoined');
-  reloadJoined();
-  void useMyPermissionsStore.getState().actions.getMyPermissions(true);
-}
+/** An administrator has let the member in. */
+const hearOfApproval = async () => (await import('../../store/groups/reloadJoined')).hearOfJoining();
 
 /** Keeps the member's list of notifications up to date. */
 export function handleSocketNoti(message: unknown) {

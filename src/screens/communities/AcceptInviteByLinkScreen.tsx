@@ -13,9 +13,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { isGroup } from '../../store/groups/isGroup';
-import { useYourCommunities } from '../../store/groups/yourCommunitiesStore';
-import { useYourGroups } from '../../store/groups/yourGroupsStore';
-import { useMyPermissionsStore } from '../../store/myPermissionsStore';
+import { hearOfJoining } from '../../store/groups/reloadJoined';
 import type { ReferralInfoRecord } from '../../store/session/authenWithReferralStore';
 import { showFailure } from '../../store/showFailure';
 import { codeOf } from '../../utils/codeOf';
@@ -54,9 +52,7 @@ export function AcceptInviteByLinkScreen({ route, navigation }: ScreenProps<'acc
     try {
       await join(refCode);
       if (!isSame()) return;
-      void useMyPermissionsStore.getState().actions.getMyPermissions();
-      void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
-      void useYourGroups.getState().actions.getYourGroups(true);
+      hearOfJoining();
       if (navigation.isFocused()) openTarget(data?.group);
     } catch (failure) {
       if (!isSame()) return;

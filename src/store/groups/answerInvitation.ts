@@ -1,11 +1,12 @@
 import { groupsApi } from '../../api/groupsApi';
 import { sameMember } from '../../api/memberSession';
+import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
-import { reloadJoined, reloadRelatedGroups } from './reloadJoined';
+import { hearOfJoining, reloadJoined, reloadRelatedGroups } from './reloadJoined';
 import { type Place, reloadPlace } from './reloadPlace';
 
 /** Accepts or declines an invitation, and shows the place as it is then. Reports its outcome by itself. */
@@ -18,7 +19,13 @@ export async function answerInvitation(invitationId: string, isAccepted: boolean
     if (!isSame()) return;
     showToastSuccess(answer);
   } catch (failure) {
-    if (isSame()) showFailure(failure);
+    if (!isSame()) return;
+    showFailure(failure);
+    // It was taken back, or answered somewhere else.
+    if (isRefusal(failure)) {
+      void reloadPlace(to);
+      hearOfJoining();
+    }
     return;
   }
   void reloadPlace(to);

@@ -33,24 +33,28 @@ const reloadTree = (communityId: CommunityId) =>
 const joinCommunity = ({ rootGroupId, communityId, membershipAnswers = [], location }: CommunityJoin) =>
   whileJoining(
     rootGroupId,
-    sendJoin(groupsApi.joinCommunity(rootGroupId, { membershipAnswers }), (joinStatus, isRequest) => {
-      const { data, actions } = useCommunitiesStore.getState();
-      const known = data[communityId];
-      if (known) {
-        const userCount = (known.userCount ?? 0) + (isRequest ? 0 : 1);
-        actions.updateCommunity(communityId, { joinStatus, userCount });
-      } else {
-        reload(communityId);
-      }
-      reloadJoined();
-      if (joinStatus === 'JOINED') reloadTree(communityId);
-      if (location) {
-        trackEvent({
-          event: TrackingEvent.JOIN_CLICKED,
-          properties: { from: 'community', location, join_success: !isRequest, com_id: communityId },
-        });
-      }
-    }),
+    sendJoin(
+      groupsApi.joinCommunity(rootGroupId, { membershipAnswers }),
+      (joinStatus, isRequest) => {
+        const { data, actions } = useCommunitiesStore.getState();
+        const known = data[communityId];
+        if (known) {
+          const userCount = (known.userCount ?? 0) + (isRequest ? 0 : 1);
+          actions.updateCommunity(communityId, { joinStatus, userCount });
+        } else {
+          reload(communityId);
+        }
+        reloadJoined();
+        if (joinStatus === 'JOINED') reloadTree(communityId);
+        if (location) {
+          trackEvent({
+            event: TrackingEvent.JOIN_CLICKED,
+            properties: { from: 'community', location, join_success: !isRequest, com_id: communityId },
+          });
+        }
+      },
+      () => reload(communityId),
+    ),
   );
 
 /** Withdraws a request to join. */

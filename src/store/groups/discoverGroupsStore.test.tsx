@@ -47,6 +47,7 @@ test('a request that was granted before it could be withdrawn makes a member', a
   group.members.add(userId);
   await cancelJoinGroup(group.id);
   await vi.waitFor(() => expect(status()).toBe('JOINED'));
+  await vi.waitFor(() => expect(useYourGroups.getState().ids).toContain(group.id));
 });
 
 test('a joined group is among those of the member, until its community is left', async () => {

@@ -123,25 +123,29 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
       if (isJoined(groupId)) return;
       await whileJoining(
         groupId,
-        sendJoin(groupsApi.joinGroup(groupId, { membershipAnswers }), (joinStatus, isRequest) => {
-          const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
-          setGroupStatus(groupId, joinStatus);
-          reloadGroup(groupId);
-          if (joinStatus === 'JOINED') {
-            reloadJoined();
-            reloadRelatedGroups(communityId, 'joined', groupId);
-            if (communityId) getDiscoverGroupsV2(communityId, true);
-          }
-          trackEvent({
-            event: TrackingEvent.JOIN_CLICKED,
-            properties: {
-              from: 'group',
-              location: 'group profile',
-              join_success: !isRequest,
-              com_id: communityId,
-            },
-          });
-        }),
+        sendJoin(
+          groupsApi.joinGroup(groupId, { membershipAnswers }),
+          (joinStatus, isRequest) => {
+            const communityId = useGroupsStore.getState().groups[groupId]?.group.communityId;
+            setGroupStatus(groupId, joinStatus);
+            reloadGroup(groupId);
+            if (joinStatus === 'JOINED') {
+              reloadJoined();
+              reloadRelatedGroups(communityId, 'joined', groupId);
+              if (communityId) getDiscoverGroupsV2(communityId, true);
+            }
+            trackEvent({
+              event: TrackingEvent.JOIN_CLICKED,
+              properties: {
+                from: 'group',
+                location: 'group profile',
+                join_success: !isRequest,
+                com_id: communityId,
+              },
+            });
+          },
+          () => reloadGroup(groupId),
+        ),
       );
     },
     /** Withdraws a request to join. */

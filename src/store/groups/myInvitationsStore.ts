@@ -7,11 +7,11 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { useMyPermissionsStore } from '../myPermissionsStore';
 import { ofMember } from '../ofMember';
 import { pagedList } from '../pagedList';
 import { showFailure } from '../showFailure';
 import { emptyRecords, mergeItems, type RecordList } from './recordList';
+import { hearOfJoining } from './reloadJoined';
 
 type State = RecordList<InvitationRecord>;
 const initialState: State = emptyRecords<InvitationRecord>();
@@ -35,7 +35,7 @@ const myInvitationsActions = (set: Set<State>, get: Get<State>) => {
       },
     });
     if (!isDone || !isAccepted) return;
-    void useMyPermissionsStore.getState().actions.getMyPermissions();
+    hearOfJoining();
     const properties = { com_id: communityId, location: 'user profile' };
     trackEvent({ event: TrackingEvent.INVITATION_ACCEPTED, properties });
   };

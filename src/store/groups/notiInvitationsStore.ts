@@ -5,8 +5,8 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { carryOut } from '../carryOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { useMyPermissionsStore } from '../myPermissionsStore';
 import { ofMember } from '../ofMember';
+import { hearOfJoining } from './reloadJoined';
 
 /** All by the id of the notification, not of the invitation. */
 const initialState = {
@@ -62,7 +62,7 @@ const notiInvitationsActions = (set: Set<State>, get: Get<State>) => {
       fail: (failure) => settle(own(notes, String((failure as { code?: unknown } | undefined)?.code))),
     });
     if (!isDone || choice !== 'accept') return;
-    void useMyPermissionsStore.getState().actions.getMyPermissions();
+    hearOfJoining();
     const properties = { com_id: getCommunityId(links?.webLink), location: 'notification' };
     trackEvent({ event: TrackingEvent.INVITATION_ACCEPTED, properties });
   };

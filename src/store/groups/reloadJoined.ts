@@ -1,4 +1,5 @@
 import type { CommunityId, GroupId } from '../../api/groupTypes';
+import { useMyPermissionsStore } from '../myPermissionsStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
 import { useYourCommunities } from './yourCommunitiesStore';
@@ -8,6 +9,12 @@ import { useYourGroups } from './yourGroupsStore';
 export function reloadJoined() {
   void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
   void useYourGroups.getState().actions.getYourGroups(true);
+}
+
+/** The member is in somewhere by what was done elsewhere: their lists and rights are no longer what they were. */
+export function hearOfJoining() {
+  reloadJoined();
+  void useMyPermissionsStore.getState().actions.getMyPermissions(true);
 }
 
 /**

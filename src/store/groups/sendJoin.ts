@@ -4,20 +4,26 @@ import { sameMember } from '../../api/memberSession';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
 import { codeOf } from '../../utils/codeOf';
+import { isRefusal } from '../../utils/isRefusal';
 import { showToastError } from '../modalStore';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { showAlertRefreshPage } from '../showAlertRefreshPage';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
+import { hearOfJoining } from './reloadJoined';
 
 type Answer = ApiResponse<{ joinStatus?: GroupJoinStatus }>;
 
 const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
 
-/** Sends a join. The permissions are there before anything shows the new place. */
+/**
+ * Sends a join. The permissions are there before anything shows the new place. Who is refused may be in already, or have
+ * asked on another device: `reload` tells.
+ */
 export async function sendJoin(
   request: Promise<Answer>,
   apply: (joinStatus: GroupJoinStatus, isRequest: boolean) => void,
+  reload: () => void,
 ) {
   const isSame = sameMember();
   try {
@@ -29,8 +35,12 @@ export async function sendJoin(
     showToastSuccess(answer);
   } catch (failure) {
     if (!isSame()) return;
-    if (outdated.includes(codeOf(failure))) showAlertRefreshPage();
-    else showFailure(failure);
+    if (outdated.includes(codeOf(failure))) {
+      showAlertRefreshPage();
+      return;
+    }
+    showFailure(failure);
+    if (isRefusal(failure)) reload();
   }
 }
 
@@ -60,6 +70,7 @@ export async function sendCancel(
       return;
     }
     settle(joinStatus);
+    if (joinStatus === 'JOINED') hearOfJoining();
     showToastError(failure, ToastType.NEUTRAL);
   }
 }
