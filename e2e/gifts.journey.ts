@@ -8,7 +8,7 @@ import { journey } from './journey.ts';
 import { switchTo } from './menu.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
-import { bringWalletKey, walletPassword } from './wallet.ts';
+import { bringWalletKey, confirmInVain, confirmPayment } from './wallet.ts';
 
 const named = ({ state }: Backend, username: string) =>
   [...state.members.values()].find((member) => member.username === username)!;
@@ -40,9 +40,11 @@ async function check(page: Page, amount: number) {
   await page.getByTestId('donate.check').click();
   await page.getByTestId('form_confirm_transaction.password').waitFor();
 }
-async function confirm(page: Page) {
-  await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
-  await page.getByTestId('confirm_payment.confirm').click();
+
+async function tokensOf(backend: Backend, username: string) {
+  const { smartAccountAddress } = (await walletOf(backend.state, named(backend, username)))!;
+  const { token } = await backend.chain.open();
+  return Number(formatEther((await token.read('balanceOf', smartAccountAddress)) as bigint));
 }
 
 journey('A gift for an author', async ({ page, backend, url, step }) => {
@@ -83,7 +85,7 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
     await check(page, 50);
   });
   await step('on its way', async () => {
-    await confirm(page);
+    await confirmPayment(page);
     await page.getByText('Đang xử lý giao dịch...').waitFor();
   });
   await step('given', () => page.getByTestId('payment_result').getByText('Ann Whitfield').first().waitFor());
@@ -104,11 +106,7 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
   for (const username of ['ann.whitfield', 'tran.quoc.bao']) await fill(backend, username, 1);
   await fill(backend, 'nguyen.thi.lan', 500);
   await bringWalletKey(page, backend, 'nguyen.thi.lan');
-  const holds = async (username: string) => {
-    const { smartAccountAddress } = (await walletOf(backend.state, named(backend, username)))!;
-    const { token } = await backend.chain.open();
-    return Number(formatEther((await token.read('balanceOf', smartAccountAddress)) as bigint));
-  };
+  const holds = (username: string) => tokensOf(backend, username);
   const before = { ann: await holds('ann.whitfield'), bao: await holds('tran.quoc.bao') };
   const received = async () => {
     const ann = Math.round((await holds('ann.whitfield')) - before.ann);
@@ -127,7 +125,7 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
     await donate(page, 'Soup on Friday?');
     await check(page, 10);
     const sent = page.waitForRequest((request) => /eth_sendUserOperation/.test(request.postData() ?? ''));
-    await confirm(page);
+    await confirmPayment(page);
     await sent;
     await page.context().setOffline(true);
     await page.waitForTimeout(1000);
@@ -143,7 +141,7 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
     await page.getByTestId('content_footer.donate').last().click();
     await check(page, 50);
     backend.chain.faults.delay = 4000;
-    await confirm(page);
+    await confirmPayment(page);
     await page.getByText('Đang xử lý giao dịch...').waitFor();
     await page.goBack();
     await page.getByTestId('confirm_payment').waitFor({ state: 'detached' });
@@ -156,7 +154,7 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
   });
   await step('both have arrived', async () => {
     await until('60 and 0');
-    await confirm(page);
+    await confirmPayment(page);
     await page.getByTestId('payment_result').getByText('Trần Quốc Bảo').first().waitFor();
     await until('60 and 100');
   });
@@ -177,11 +175,46 @@ journey('A gift from another profile', async ({ page, backend, url, step }) => {
   await step('as another profile', async () => {
     await donate(page, 'Soup on Friday?');
     await check(page, 10);
-    await confirm(page);
+    await confirmPayment(page);
     await page.getByTestId('payment_result').getByText('Ann Whitfield').first().waitFor();
   });
   const ann = await signedInAs(backend, 'ann@example.com');
   const { data } = await ann.get(`/v1/content/contents/${post.id}/donation/history`);
   const [{ contributor }] = data.list;
   if (contributor.id !== other.id) throw new Error(`It came from ${contributor.fullname}.`);
+});
+
+journey('A gift that doesn’t arrive', async ({ page, backend, url, step }) => {
+  const { faults } = backend.chain;
+  openToGifts(backend, 'nguyen.thi.lan', 'ann.whitfield', 'Soup on Friday?');
+  await fill(backend, 'ann.whitfield', 1);
+  await fill(backend, 'nguyen.thi.lan', 500);
+  const before = await tokensOf(backend, 'ann.whitfield');
+  await bringWalletKey(page, backend, 'nguyen.thi.lan');
+  await page.clock.install();
+  await signIn(page, url, 'lan@example.com');
+  const result = page.getByTestId('payment_result');
+  await step('refused', async () => {
+    await donate(page, 'Soup on Friday?');
+    await check(page, 10);
+    faults.refuse = 'Too busy';
+    await confirmPayment(page);
+    await page.getByText('Đã có lỗi xảy ra').waitFor();
+    delete faults.refuse;
+  });
+  await step('called off by the chain', async () => {
+    faults.revert = 'Paused';
+    await confirmPayment(page);
+    await result.getByText('Giao dịch không thành công.').waitFor();
+    delete faults.revert;
+  });
+  await step('never mined', async () => {
+    await page.getByTestId('payment_result.leave').click();
+    await page.getByTestId('content_footer.donate').last().click();
+    await check(page, 50);
+    const pending = result.getByText('Đang chờ', { exact: true });
+    await confirmInVain(page, backend, () => confirmPayment(page), pending);
+  });
+  const received = (await tokensOf(backend, 'ann.whitfield')) - before;
+  if (received) throw new Error(`Ann has received ${received}.`);
 });

@@ -2,7 +2,7 @@ import { walletOf } from '../backend/chain/wallets.ts';
 import { journey } from './journey.ts';
 import { openMenu, signOut } from './menu.ts';
 import { logIn, signIn } from './signIn.ts';
-import { bringWalletKey, confirmPayment } from './wallet.ts';
+import { bringWalletKey, confirmInVain, confirmPayment, operationAnswered } from './wallet.ts';
 
 journey('Own names as NFTs', async ({ page, backend, url, step }) => {
   const at = (name: string) => page.getByTestId(name);
@@ -99,5 +99,56 @@ journey('Own names as NFTs', async ({ page, backend, url, step }) => {
     await button('okafor.ceramics').click();
     await button('UnPair NFT').waitFor();
     if (await at('nft_detail.send').isVisible()) throw new Error('What is paired can be sent');
+  });
+});
+
+journey('An NFT that stays', async ({ page, backend, url, step }) => {
+  const at = (name: string) => page.getByTestId(name);
+  const { faults } = backend.chain;
+  const grace = [...backend.state.members.values()].find(({ username }) => username === 'grace.okafor')!;
+  const { smartAccountAddress } = (await walletOf(backend.state, grace))!;
+  const first = at('nft_section.epnft').getByTestId('nft_item').first();
+  const send = async () => {
+    await first.click();
+    await at('nft_detail.send').click();
+    await at('form_recipient').fill(smartAccountAddress);
+    await at('send_nft.next').click();
+    await at('form_recipient.member').waitFor();
+    await at('send_nft.next').click();
+    await at('confirm_payment').waitFor();
+  };
+  await bringWalletKey(page, backend, 'uma.castell');
+  await page.clock.install();
+  await signIn(page, url, 'uma@example.com');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Your wallet' }).click();
+  await page.getByRole('tab', { name: 'bNFTs' }).click();
+  await step('called off by the chain', async () => {
+    await send();
+    faults.revert = 'Paused';
+    await confirmPayment(page);
+    await page.getByText('Transaction failed.').waitFor();
+    delete faults.revert;
+  });
+  await at('payment_result.leave').click();
+  await step('left while it is sent', async () => {
+    const name = (await first.getAttribute('aria-label'))!;
+    await send();
+    faults.delay = 2000;
+    const answered = operationAnswered(page);
+    await confirmPayment(page);
+    await answered;
+    await page.goBack();
+    await page.getByRole('button', { name, exact: true }).waitFor({ state: 'detached' });
+    delete faults.delay;
+  });
+  await step('never mined', async () => {
+    await send();
+    await confirmInVain(
+      page,
+      backend,
+      () => confirmPayment(page),
+      page.getByText('Pending', { exact: true }),
+    );
   });
 });

@@ -5,7 +5,14 @@ import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
-import { activateWallet, bringWalletKey, confirmPayment, recoverWallet } from './wallet.ts';
+import {
+  activateWallet,
+  bringWalletKey,
+  confirmInVain,
+  confirmPayment,
+  operationAnswered,
+  recoverWallet,
+} from './wallet.ts';
 
 async function addressOf({ state }: Backend, username: string) {
   const member = [...state.members.values()].find((one) => one.username === username)!;
@@ -111,31 +118,23 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await confirmPayment(page);
     await at('payment_result').waitFor();
   });
-  const isAccepted = () =>
-    page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('eth_sendUserOperation')));
   await step('left before it was mined', async () => {
     Object.assign(faults, { loseAnswer: undefined, delay: 1000 });
     await toPortfolio();
     await page.getByRole('tab', { name: 'History' }).click();
     await at('portfolio.send').click();
     await send(page, '33', uma);
-    const accepted = isAccepted();
+    const accepted = operationAnswered(page);
     await confirmPayment(page);
     await accepted;
     await page.goBack();
     await at('portfolio.entry').filter({ hasText: '-33.00 TVM' }).waitFor();
   });
   await step('still on its way', async () => {
-    Object.assign(faults, { delay: undefined, forget: true });
+    delete faults.delay;
     await at('portfolio.send').click();
     await send(page, '5', uma);
-    const accepted = isAccepted();
-    await confirmPayment(page);
-    await accepted;
-    // The app follows it for two minutes.
-    const result = at('payment_result').waitFor();
-    const hurry = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
-    await result.finally(() => clearInterval(hurry));
+    await confirmInVain(page, backend, () => confirmPayment(page), at('payment_result'));
   });
   await step('the history', async () => {
     await toPortfolio();

@@ -1,4 +1,5 @@
 import { id, Wallet } from 'ethers';
+import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
@@ -6,7 +7,17 @@ import { journey } from './journey.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
-import { bringWalletKey, walletPassword } from './wallet.ts';
+import { bringWalletKey, confirmInVain, walletPassword } from './wallet.ts';
+
+const buttonOf = (page: Page) => (name: string) =>
+  page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+
+/** Presses something that leads to the wallet app, and goes there. */
+async function askWallet(page: Page, name: string) {
+  await buttonOf(page)(name).click();
+  await page.getByTestId('connect_metamask_guide').getByRole('button', { name: 'Continue' }).click();
+  await page.getByTestId('connect_metamask_guide').waitFor({ state: 'detached' });
+}
 
 /** Another member has linked the first account of the wallet that stands in for MetaMask. */
 async function takeFirstAccount({ state }: Backend) {
@@ -16,19 +27,13 @@ async function takeFirstAccount({ state }: Backend) {
 }
 
 journey('Redeem vouchers of other wallets', async ({ page, backend, url, step }) => {
-  const button = (name: string) =>
-    page.getByRole('button', { name, exact: true }).filter({ visible: true }).last();
+  const button = buttonOf(page);
+  const ask = (name: string) => askWallet(page, name);
   const field = page.getByTestId('form_confirm_transaction.password');
   const linked = page.getByTestId('connected_wallet');
   const say = (text: string | RegExp) => page.getByText(text).waitFor();
   const banner = page.getByTestId('portfolio.redemption');
   const back = () => page.getByTestId('header.back').last().click();
-  /** Presses something that leads to the wallet app, and goes there. */
-  const ask = async (name: string) => {
-    await button(name).click();
-    await page.getByTestId('connect_metamask_guide').getByRole('button', { name: 'Continue' }).click();
-    await page.getByTestId('connect_metamask_guide').waitFor({ state: 'detached' });
-  };
 
   await takeFirstAccount(backend);
   await bringWalletKey(page, backend, 'grace.okafor');
@@ -123,5 +128,65 @@ journey('Redeem vouchers of other wallets', async ({ page, backend, url, step })
     await back();
     await banner.click();
     await say(/^Please return on/);
+  });
+});
+
+journey('Link a wallet though no answer comes', async ({ page, backend, url, step }) => {
+  const button = buttonOf(page);
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await signIn(page, url, 'grace@example.com');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Your wallet' }).click();
+  await page.getByTestId('portfolio.redemption').click();
+  await askWallet(page, 'Connect with MetaMask');
+  // The service does what it is asked, and the connection goes before it can say so.
+  await page.route(/\/redemptions\/users\/(add-address|confirm-wallet)$/, async (route) => {
+    if (route.request().method() === 'POST') await route.fetch();
+    await route.abort();
+  });
+  await step('linked', async () => {
+    await askWallet(page, 'Sign');
+    await page.getByTestId('connected_wallet').waitFor();
+  });
+  await step('confirmed', async () => {
+    await button('Confirm').click();
+    await page.getByText('These wallets will be used for your redemption progress:').waitFor();
+    await button('Confirm').click();
+    await button('Confirm').waitFor({ state: 'detached' });
+  });
+});
+
+journey('A week that isn’t redeemed', async ({ page, backend, url, step }) => {
+  const button = buttonOf(page);
+  const { faults } = backend.chain;
+  const confirm = async () => {
+    await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
+    await button('Redeem').click();
+  };
+  await bringWalletKey(page, backend, 'uma.castell');
+  await page.clock.install();
+  await signIn(page, url, 'uma@example.com');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Your wallet' }).click();
+  await page.getByTestId('portfolio.redemption').click();
+  await step('refused', async () => {
+    await button('Redeem').click();
+    faults.refuse = 'Too busy';
+    await confirm();
+    await button('Try again').waitFor();
+    delete faults.refuse;
+  });
+  await step('called off by the chain', async () => {
+    await button('Try again').click();
+    faults.revert = 'Paused';
+    await confirm();
+    await page.getByText('We are currently processing').waitFor();
+    await button('Try again').waitFor();
+    delete faults.revert;
+  });
+  await step('never mined', async () => {
+    await button('Try again').click();
+    const pending = page.getByText('Your transaction has been submitted and is waiting for result...');
+    await confirmInVain(page, backend, confirm, pending);
   });
 });

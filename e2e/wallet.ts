@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 
 import { deviceEntryOf } from '../backend/chain/shards.ts';
 import type { Backend } from '../backend/server.ts';
@@ -18,6 +18,27 @@ export async function bringWalletKey(page: Page, { state }: Backend, username: s
 export async function confirmPayment(page: Page, password = walletPassword) {
   await page.getByTestId('form_confirm_transaction.password').fill(password);
   await page.getByTestId('confirm_payment.confirm').click();
+}
+
+/** Resolves once the bundler has answered for what is sent next. */
+export const operationAnswered = (page: Page) =>
+  page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('eth_sendUserOperation')));
+
+/** Confirms what the chain never takes, and hurries through the two minutes in which the app waits for it. */
+export async function confirmInVain(
+  page: Page,
+  { chain }: Backend,
+  confirm: () => Promise<unknown>,
+  end: Locator,
+) {
+  Object.assign(chain.faults, { forget: true });
+  const answered = operationAnswered(page);
+  await confirm();
+  await answered;
+  const ended = end.waitFor();
+  const hurry = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
+  await ended.finally(() => clearInterval(hurry));
+  delete chain.faults.forget;
 }
 
 /** Gets a member's wallet into a browser that has never seen it. The menu is open. */

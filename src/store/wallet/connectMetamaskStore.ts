@@ -3,6 +3,7 @@ import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { showToastSuccess } from '../showToastSuccess';
+import type { Callbacks } from './unlocking';
 import { ErrorMsgAddressUsed } from './walletConstants';
 import { refusalOf, showWalletFailure } from './walletFailure';
 import { walletClient } from './walletSession';
@@ -18,18 +19,15 @@ const initialState = {
 };
 
 type State = typeof initialState;
+type Ends = Pick<Callbacks, 'onSuccess' | 'onError'>;
 interface ConnectMetamaskStore extends State {
   actions: {
     /** Resolves with the text, and with nothing after a failure. */
     findChallenge: (publicAddress: string) => Promise<string | undefined>;
-    addWallet: (wallet: {
-      publicAddress?: string;
-      signature?: string;
-      onSuccess?: () => void;
-    }) => Promise<void>;
-    removeWallet: (wallet: { publicAddress?: string; onSuccess?: () => void }) => Promise<void>;
+    addWallet: (wallet: Ends & { publicAddress?: string; signature?: string }) => Promise<void>;
+    removeWallet: (wallet: Ends & { publicAddress?: string }) => Promise<void>;
     /** Nothing can be added or removed afterwards. */
-    confirmWallet: (callbacks?: { onSuccess?: () => void }) => Promise<void>;
+    confirmWallet: (callbacks?: Ends) => Promise<void>;
     setLoadingAddWallet: (isLoading: boolean) => void;
     setLoadingRemoveWallet: (isLoading: boolean) => void;
     setLoadingConfirmWallet: (isLoading: boolean) => void;
@@ -50,7 +48,7 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
     name: string,
     setLoading: (isLoading: boolean, label: string) => void,
     ask: () => Promise<unknown>,
-    onSuccess?: () => void,
+    { onSuccess, onError }: Ends,
     textOf?: (failure: unknown) => string | undefined,
   ) {
     const isSame = sameMember();
@@ -62,6 +60,7 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
       if (!isSame()) return;
       setLoading(false, `${name} Fail`);
       showWalletFailure(failure, textOf?.(failure));
+      onError?.(failure);
       captureExceptionWithSentry(failure);
     }
   }
@@ -83,30 +82,30 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
           return undefined;
         }
       },
-      addWallet: async ({ publicAddress, signature, onSuccess }) => {
+      addWallet: async ({ publicAddress, signature, ...ends }) => {
         if (!publicAddress || !signature) return;
         await change(
           'addWallet',
           setAdding,
           () => walletClient().addNewAddressRedemption({ publicAddress, signature }),
-          onSuccess,
+          ends,
           (failure) =>
             refusalOf(failure).message === ErrorMsgAddressUsed
               ? 'chain:token_swap:msg_error_wallet_used'
               : undefined,
         );
       },
-      removeWallet: async ({ publicAddress, onSuccess }) => {
+      removeWallet: async ({ publicAddress, onSuccess, onError }) => {
         if (!publicAddress) return;
         const tell = () => {
           onSuccess?.();
           showToastSuccess(undefined, 'chain:token_swap:msg_remove_wallet_success');
         };
         const ask = () => walletClient().deleteAddressRedemption({ publicAddress });
-        await change('removeWallet', setRemoving, ask, tell, () => general);
+        await change('removeWallet', setRemoving, ask, { onSuccess: tell, onError }, () => general);
       },
-      confirmWallet: ({ onSuccess } = {}) =>
-        change('confirmWallets', setConfirming, () => walletClient().confirmWalletRedemption(), onSuccess),
+      confirmWallet: (ends = {}) =>
+        change('confirmWallets', setConfirming, () => walletClient().confirmWalletRedemption(), ends),
       setLoadingAddWallet: (isLoading) => setAdding(isLoading),
       setLoadingRemoveWallet: (isLoading) => setRemoving(isLoading),
       setLoadingConfirmWallet: (isLoading) => setConfirming(isLoading),

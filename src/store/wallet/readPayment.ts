@@ -30,12 +30,12 @@ export async function readPayment(payment: MinedPayment): Promise<PaymentResult>
   const [sent, fee] = [entryTo(addressTo), entryTo(token)];
   const amount = estimated.amount ?? '0';
   const gasFee = fee?.amount ?? estimated.gasFee ?? '0';
-  const { name = '' } = useWalletStore.getState().wallet.data.balances?.[0] ?? {};
+  const { symbol = '' } = useWalletStore.getState().wallet.data.balances?.[0] ?? {};
   return {
     amount,
     gasFee,
     totalAmount: addDecimals(amount, gasFee),
     createdAt: sent?.createdAt ?? fee?.createdAt ?? '',
-    tokenName: sent?.token.symbol ?? fee?.token.symbol ?? name,
+    tokenName: sent?.token.symbol ?? fee?.token.symbol ?? symbol,
   };
 }

@@ -95,7 +95,7 @@ const sendNFTStore = (set: Set<SendNFTStore>, get: Get<SendNFTStore>): SendNFTSt
     return {
       gasFee: fee?.amount ?? gasFee ?? '0',
       createdAt: entryTo(addressTo)?.createdAt ?? fee?.createdAt ?? '',
-      tokenName: fee?.token.symbol ?? useWalletStore.getState().wallet.data.balances?.[0]?.name ?? '',
+      tokenName: fee?.token.symbol ?? useWalletStore.getState().wallet.data.balances?.[0]?.symbol ?? '',
     };
   }
 

@@ -7,7 +7,7 @@ import { showToast, useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
-import { ConnectionWalletStatus } from '../../../store/wallet/walletConstants';
+import { ConnectionWalletStatus, UnlockState } from '../../../store/wallet/walletConstants';
 import { isSameAddress } from '../../../wallet-core/records';
 import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
@@ -34,14 +34,17 @@ async function ask(whenDeclined: TextKey, run: (isSame: () => boolean) => Promis
 }
 
 /** Reads anew what the service has changed. `after` is called unless that fails; the flag goes in any case. */
-async function refresh(clearFlag: () => void, after?: () => void) {
+async function refresh(clearFlag?: () => void, after?: () => void) {
   const isSame = sameMember();
   let hasFailed = false;
   await useRedeemTokenStore.getState().actions.getRedemptionInfo({ onError: () => (hasFailed = true) });
   if (!isSame()) return;
-  clearFlag();
+  clearFlag?.();
   if (!hasFailed) after?.();
 }
+
+/** After a failure, of which the app can't always tell whether only the answer was lost. */
+const readAgain = () => void refresh();
 
 /** Closes the dialog that is open now, and no later one. */
 function closerOfDialog() {
@@ -111,6 +114,7 @@ export function useConnectMetamask() {
           publicAddress,
           signature,
           onSuccess: () => void refresh(() => linking().setLoadingAddWallet(false)),
+          onError: readAgain,
         });
       }),
     removeWallet: (publicAddress: string) => {
@@ -123,12 +127,18 @@ export function useConnectMetamask() {
       void linking().removeWallet({
         publicAddress,
         onSuccess: () => void refresh(() => linking().setLoadingRemoveWallet(false), after),
+        onError: readAgain,
       });
     },
     confirmWallets: () => {
       const close = closerOfDialog();
+      const closeIfConfirmed = () => {
+        const { state } = useRedeemTokenStore.getState().redemptionInfo;
+        if (state === UnlockState.CONFIRMED_WALLET) close();
+      };
       void linking().confirmWallet({
         onSuccess: () => void refresh(() => linking().setLoadingConfirmWallet(false), close),
+        onError: () => void refresh(undefined, closeIfConfirmed),
       });
     },
   };
