@@ -18,6 +18,8 @@ phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, b
 
   await write();
   await type('create_post.text', 'Dinner on the roof tonight, @lan');
+  const [bar] = (await see('header')).children;
+  if (!bar?.props.marginTop) throw new Error('The header lies under the clock.');
   await press('Nguyễn Thị Lan', await see('mention_bar'));
   await gone('mention_bar');
 

@@ -86,6 +86,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   };
   return (
     <HeaderV45
+      disableInsetTop={false}
       headerTitle={{ title: { text: t(isNewPost ? 'post:title_create_post' : 'post:title_edit_post') } }}
       leftAction={[{ type: 'back', onPress: () => rootNavigation.goBack() }]}
       rightAction={[(status === 'DRAFT' || isSchedule) && schedule, publish]}
