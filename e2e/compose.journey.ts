@@ -3,6 +3,8 @@ import type { Page } from 'playwright-core';
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
 import { photos } from './photos.ts';
+import { press } from './press.ts';
+import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -21,14 +23,19 @@ function sharedGroups(backend: Backend) {
 const text = (page: Page) => page.getByTestId('create_post.text');
 const publish = (page: Page) => page.getByTestId('create_post.publish');
 
-/** From the button in the middle of the tabs to the composer. */
-async function write(page: Page, groups: string[]) {
+/** From the button in the middle of the tabs to the places of a new post. */
+async function choosePlaces(page: Page, groups: string[]) {
   await page.getByTestId('tab_createContentButton').click();
   await page.getByRole('button', { name: 'Write Post' }).click();
   for (const name of groups) {
     await page.getByRole('searchbox').fill(name);
     await page.getByRole('checkbox', { name, exact: true }).first().click();
   }
+}
+
+/** And on to the composer. */
+async function write(page: Page, groups: string[]) {
+  await choosePlaces(page, groups);
   await page.getByTestId('selection_footer.next').click();
   await text(page).waitFor();
 }
@@ -54,10 +61,16 @@ journey('Write a post', async ({ page, backend, url, step }) => {
     await signIn(page, url);
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
+  await step('the browser asks before the choice is lost', async () => {
+    await choosePlaces(page, groups);
+    await page.goBack();
+    await page.getByText('Discard Communities / Groups').waitFor();
+  });
   await step('change one’s mind: nothing is left of it', async () => {
     const count = () => [...backend.state.contents.values()].filter(({ deleted }) => !deleted).length;
     const before = count();
-    await write(page, groups);
+    await press(page, 'Stay here');
+    await page.getByTestId('selection_footer.next').click();
     await page.waitForFunction(() => location.search.includes('draftPostId'));
     await page.getByTestId('header.back').click();
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
@@ -208,6 +221,40 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     });
     await page.goto(url);
     await page.getByTestId('newsfeed_list.post.item').getByText('Soup for those who come early').waitFor();
+  });
+});
+
+journey('Change another post while one is in hand', async ({ page, backend, url, step }) => {
+  const { id: actorId } = memberOf(backend, 'ann.whitfield');
+  const [soup, bread] = newestPosts(backend).map((post, place) =>
+    Object.assign(post, plain, { actorId, text: ['Soup at six', 'Bread at seven'][place] ?? post.text }),
+  );
+  const shown = text(page).filter({ visible: true });
+  const save = () => publish(page).filter({ visible: true }).click();
+
+  await step('one that leads to the other', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/create-post?postId=${soup!.id}`);
+    await shown.filter({ hasText: 'Soup at six' }).waitFor();
+    await shown.fill(`Soup at eight, see http://group.talvimo.test/posts/${bread!.id}`);
+    await page.getByTestId('create_post.content').getByRole('link').click();
+    await page.getByTestId('post_detail').getByText('Bread at seven').waitFor();
+  });
+  await step('the other is changed', async () => {
+    await press(page, 'More');
+    await press(page, 'Edit post');
+    await shown.filter({ hasText: 'Bread at seven' }).waitFor();
+    await shown.fill('Bread at nine');
+    await save();
+    await page.getByTestId('post_detail').filter({ visible: true }).getByText('Bread at nine').waitFor();
+  });
+  await step('the first is as it was left', async () => {
+    await page.goBack();
+    await shown.filter({ hasText: 'Soup at eight' }).waitFor();
+    await save();
+    await page.getByTestId('post_detail').filter({ visible: true }).getByText('Soup at eight').waitFor();
+    check(bread!.text === 'Bread at nine', `The other one says: ${bread!.text}`);
   });
 });
 

@@ -18,17 +18,18 @@ import { useMemberWork } from './useMemberWork';
 
 const Stack = createNativeStackNavigator();
 
-/** From a profile one comes to another one, and back: they lie above each other. */
-const getProfileId = ({ params }: { params?: { userId?: string } }) => params?.userId;
+interface Opened {
+  params?: { userId?: string; postId?: string; draftPostId?: string };
+}
+
+/** From a profile one comes to another one, and from a post that is written to the next: they lie above each other. */
+const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
+  'user-profile': ({ params }) => params?.userId,
+  'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',
+};
 
 const screens = mainStackScreens.map(({ title, name, component }) => (
-  <Stack.Screen
-    key={name}
-    name={name}
-    component={component}
-    getId={name === 'user-profile' ? getProfileId : undefined}
-    options={{ title }}
-  />
+  <Stack.Screen key={name} name={name} component={component} getId={getIds[name]} options={{ title }} />
 ));
 
 /** Not among the tabs: who has come by a link sees them later, or never. */

@@ -2,13 +2,15 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import type { ContentRecord } from '../../api/contentTypes';
+import { sameMember } from '../../api/memberSession';
 import { withUploads } from '../../store/content/compose/attachments';
-import { useCreatePostStore } from '../../store/content/compose/createPostStore';
+import { sameOpening, useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { draftSaver } from '../../store/content/compose/draftSaver';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { initDataStore, splitAudience } from '../../store/content/compose/postInHand';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { usePostsStore } from '../../store/content/postsStore';
+import type { Set } from '../../store/createStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { announceDraft } from './leavePost';
 
@@ -35,6 +37,30 @@ export function resetComposer() {
   useLinkPreviewStore.getState().reset();
 }
 
+/** Puts into the post what has been uploaded. */
+function takeUploads() {
+  const media = withUploads(composer().createPost);
+  if (media) composer().actions.updateCreatePost(media);
+}
+
+/** Remembers the post in hand. Returns what takes it up again, and tells whether another one was there meanwhile. */
+function layAside() {
+  const isSameMember = sameMember();
+  const isSame = sameOpening();
+  const keep = <State extends object>(store: { getState: () => State; setState: Set<State> }) => {
+    const state = store.getState();
+    return () => store.setState((draft) => void Object.assign(draft, state));
+  };
+  const kept = [keep(useCreatePostStore), keep(useMentionInputStore), keep(useLinkPreviewStore)];
+  return () => {
+    if (isSame() || !isSameMember()) return false;
+    for (const takeUp of kept) takeUp();
+    composer().actions.setLoadingCreatePost(false); // that answer was dropped
+    takeUploads();
+    return true;
+  };
+}
+
 interface Opened {
   postId?: string;
   /** Writes a new post as this group. */
@@ -51,39 +77,45 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   const isLoaded = useCreatePostStore((state) => state.isLoadPostDetailDone);
   const post = usePostsStore((state) => (id && state.posts[id]) || noPost);
 
+  const takeUp = useRef<ReturnType<typeof layAside>>(undefined);
   const open = useEffectEvent(() => {
     const { actions } = composer();
-    actions.openPost(postId);
-    if (postId) return;
+    if (!takeUp.current) actions.openPost(postId);
+    else if (!takeUp.current()) return;
+    takeUp.current = layAside();
+    if (composer().createPost.id) return;
     if (createAsGroupId) return void actions.createNewPost({ content: '' }, createAsGroupId);
     const audience = splitAudience(composer().createPost.chosenAudiences);
     void actions.createNewPost({ audience, content: '' });
   });
   const [isNew] = useState(!postId);
-  const isOpened = useRef(false);
   const navigation = useNavigation();
   const { key } = useRoute();
   const isStillThere = () => navigation.getState()?.routes.some((route) => route.key === key);
   const close = useEffectEvent(() => {
-    // A screen that another one covers for a while is laid out anew afterwards. The post stays in hand.
+    // A screen that another one covers for a while is laid out anew afterwards.
     if (isStillThere()) return;
     announceDraft(isNew);
     resetComposer();
   });
   useLayoutEffect(() => {
-    if (!isOpened.current) open();
-    isOpened.current = true;
+    open();
     return () => close();
   }, []);
-
-  useEffect(
-    () =>
-      useUploaderStore.subscribe(() => {
-        const media = withUploads(composer().createPost);
-        if (media) composer().actions.updateCreatePost(media);
+  // From what covers this post one may come to another one, and back.
+  useEffect(() => {
+    const ends = [
+      navigation.addListener('focus', () => open()),
+      navigation.addListener('blur', () => {
+        takeUp.current = layAside();
       }),
-    [],
-  );
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [navigation]);
+
+  useEffect(() => useUploaderStore.subscribe(takeUploads), []);
   useEffect(() => {
     if (id && !isLoaded) void composer().actions.getPostDetail(id);
   }, [id, isLoaded]);

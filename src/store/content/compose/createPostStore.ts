@@ -75,7 +75,8 @@ const without = <Item extends { id: string }>(items: Item[], { id }: { id: strin
 
 /** Raised whenever another post is taken in hand: answers for the one before are dropped. */
 let opening = 0;
-const sameOpening = () => {
+/** Tells whether the post that is in hand now still is. */
+export const sameOpening = () => {
   const begun = opening;
   return () => begun === opening;
 };
