@@ -54,3 +54,12 @@ test.each([
     isEnded: onLoading.mock.calls.length === 2,
   }).toEqual(expected);
 });
+
+test('a link to a comment that is no more still leads to the post', async () => {
+  backend.faults.once('GET /v1/content/comments/:id', { status: 404, code: 'comment.not_found' });
+  const onLoading = vi.fn<(...values: boolean[]) => void>();
+  await actions.getPostDetail({ postId, isLoadComment: true, commentId: 'gone', callbackLoading: onLoading });
+  expect(onLoading).toHaveBeenLastCalledWith(false, true);
+  expect(useCommentsStore.getState().commentsByPostId[postId]!.data.length).toBeGreaterThan(1);
+  expect(useModalStore.getState().toast).toMatchObject({ content: 'post:text_comment_was_deleted' });
+});

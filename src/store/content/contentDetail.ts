@@ -10,7 +10,9 @@ import type { ApiResponse } from '../../api/request';
 import { streamApi } from '../../api/streamApi';
 import { DEFAULT_LIMIT } from '../../api/streamApiConfig';
 import { ResponseCode } from '../../config/responseCode';
-import { showToastError } from '../modalStore';
+import { ToastType } from '../../config/toastType';
+import { codeOf } from '../../utils/codeOf';
+import { showToast, showToastError } from '../modalStore';
 import { useArticlesStore } from './articlesStore';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
@@ -26,6 +28,11 @@ const errorsOf = (failure: Failure) =>
 
 /** Deleted, or shut to this member: the content is taken off the screens. */
 const gone = new Set<unknown>([ResponseCode.Post.POST_DELETED, ResponseCode.Post.POST_PRIVACY]);
+/** What a link names may be gone by now. */
+const goneComments = new Set<unknown>([
+  ResponseCode.Post.COPIED_COMMENT_IS_DELETED,
+  ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED,
+]);
 /** The page itself says what is missing. */
 const unreadable = new Set<unknown>([
   ResponseCode.Post.CONTENT_GROUP_REQUIRED,
@@ -44,6 +51,21 @@ export function noteError(id: string, failure: unknown) {
   });
 }
 
+/** Loads the comments around one, or the newest. */
+async function loadComments(postId: string, commentId?: string) {
+  if (commentId) {
+    try {
+      const around = { limit: DEFAULT_LIMIT, targetChildLimit: DEFAULT_LIMIT };
+      return await streamApi.getCommentDetail(commentId, around);
+    } catch (failure) {
+      if (!goneComments.has(codeOf(failure))) throw failure;
+      // The content itself can still be read.
+      showToast({ content: 'post:text_comment_was_deleted', type: ToastType.ERROR });
+    }
+  }
+  return streamApi.getCommentsByPostId({ postId, order: 'DESC', limit: DEFAULT_LIMIT });
+}
+
 /** Loads a content and, where it has any that may be seen, a page of its comments. */
 export async function loadWithComments(
   load: () => Promise<ApiResponse<ContentRecord>>,
@@ -53,9 +75,7 @@ export async function loadWithComments(
   const hasComments =
     isLoadComment && !content?.isHidden && content?.status === 'PUBLISHED' && content.setting?.canComment;
   if (!hasComments) return { content };
-  const { data } = commentId
-    ? await streamApi.getCommentDetail(commentId, { limit: DEFAULT_LIMIT, targetChildLimit: DEFAULT_LIMIT })
-    : await streamApi.getCommentsByPostId({ postId: content.id, order: 'DESC', limit: DEFAULT_LIMIT });
+  const { data } = await loadComments(content.id, commentId);
   return { content, comments: data };
 }
 
