@@ -60,6 +60,7 @@ export function ArticleCounts({ data, isLite }: Pick<ArticleItemProps, 'data' | 
   const reactions = getTotalReactionsByNumber(formatReactionsCountArrayToObject(reactionsCount));
   return (
     <ContentFooterLite
+      id={id}
       reactionsCount={formatLargeNumber(reactions)}
       commentsCount={commentsCount}
       totalUsersSeen={totalUsersSeen}

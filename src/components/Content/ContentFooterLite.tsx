@@ -6,8 +6,10 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
+import { showReaders } from './showReaders';
 
 interface ContentFooterLiteProps {
+  id: string;
   reactionsCount?: number | string;
   commentsCount?: number;
   totalUsersSeen?: number;
@@ -15,8 +17,9 @@ interface ContentFooterLiteProps {
   onPressComment?: () => void;
 }
 
-/** What a content has received, for places where nobody can add to it. */
+/** What a content has received, for places where nobody can add to it. All may see who has read it. */
 export function ContentFooterLite({
+  id,
   reactionsCount = 0,
   commentsCount = 0,
   totalUsersSeen = 0,
@@ -37,9 +40,11 @@ export function ContentFooterLite({
       </ButtonV45>
       <View style={tw('flex-1')} />
       {isShowTotalUsersSeen && (
-        <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
-          {`${t('post:label_seen_by')}${formatLargeNumber(totalUsersSeen)}`}
-        </TextComponentV45>
+        <ButtonV45 hitSlop={12} onPress={() => showReaders(id)}>
+          <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
+            {`${t('post:label_seen_by')}${formatLargeNumber(totalUsersSeen)}`}
+          </TextComponentV45>
+        </ButtonV45>
       )}
     </View>
   );

@@ -14,17 +14,13 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { getTotalReactionsByNumber } from '../../store/content/reactions';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { useFeatureIsOn } from '../../store/featureFlags';
-import { useModalStore } from '../../store/modalStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
 import { Tooltip } from '../User/Tooltip';
+import { showReaders } from './showReaders';
 import { showSheet } from './showSheet';
 import { useRouteName } from './useRouteName';
-
-const UserInterestedContent = lazy(() =>
-  import('./UserInterestedContent').then((file) => ({ default: file.UserInterestedContent })),
-);
 
 const DonationContentHistory = lazy(() =>
   import('./DonationContentHistory').then((file) => ({ default: file.DonationContentHistory })),
@@ -98,24 +94,13 @@ export function InterestedCounter({ contentId }: { contentId: string }) {
   const isAuthor = useIsAuthor(contentId);
   const t = useT();
   if (!count) return null;
-  const showReaders = () =>
-    useModalStore.getState().actions.showModal({
-      isOpen: true,
-      isFullScreen: true,
-      titleFullScreen: t('post:label_seen_by'),
-      ContentComponent: (
-        <Suspense>
-          <UserInterestedContent contentId={contentId} />
-        </Suspense>
-      ),
-    });
   return (
     <ContentInteractionCounterItem
       icon="iconEyeOutlinedAlternate"
       label={formatLargeNumber(count)}
       aria-label={`${t('post:label_seen_by')}${count}`}
       disabled={!isAuthor}
-      onPress={showReaders}
+      onPress={() => showReaders(contentId)}
     />
   );
 }

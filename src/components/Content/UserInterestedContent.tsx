@@ -5,6 +5,7 @@ import type { ContentActor } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
+import { LoadFailed } from '../List/LoadFailed';
 import { MemberItem } from '../User/MemberItem';
 import { usePages } from '../User/usePages';
 
@@ -23,11 +24,14 @@ function openMember({ id, username }: ContentActor) {
 
 /** Who has looked at a content. */
 export function UserInterestedContent({ contentId }: { contentId: string }) {
-  const { list, isLoading, loadMore } = usePages<ContentActor, number>(contentId, async (offset = 0) => {
-    const { data } = await streamApi.getUsersInterestedContent(contentId, { offset });
-    const { list: users = [], meta } = (data ?? {}) as SeenUsers;
-    return { list: users, next: meta?.hasNextPage ? offset + users.length : undefined };
-  });
+  const { list, isLoading, hasFailed, loadMore, reload } = usePages<ContentActor, number>(
+    contentId,
+    async (offset = 0) => {
+      const { data } = await streamApi.getUsersInterestedContent(contentId, { offset });
+      const { list: users = [], meta } = (data ?? {}) as SeenUsers;
+      return { list: users, next: meta?.hasNextPage ? offset + users.length : undefined };
+    },
+  );
   return (
     <FlatList
       data={list}
@@ -37,7 +41,13 @@ export function UserInterestedContent({ contentId }: { contentId: string }) {
       )}
       onEndReached={loadMore}
       onEndReachedThreshold={0.1}
-      ListFooterComponent={isLoading ? <LoadingIndicator style={{ padding: 16 }} /> : undefined}
+      ListFooterComponent={
+        isLoading ? (
+          <LoadingIndicator style={{ padding: 16 }} />
+        ) : hasFailed ? (
+          <LoadFailed isFooter={list.length > 0} onRetry={list.length ? loadMore : reload} />
+        ) : undefined
+      }
     />
   );
 }

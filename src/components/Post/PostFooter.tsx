@@ -29,6 +29,7 @@ function LiteFooter({ postId, found }: { postId: string; found?: ContentRecord }
   const reactions = found ? formatReactionsCountArrayToObject(found.reactionsCount) : known;
   return (
     <ContentFooterLite
+      id={postId}
       reactionsCount={formatLargeNumber(getTotalReactionsByNumber(reactions))}
       commentsCount={found ? found.commentsCount : comments}
       totalUsersSeen={found?.totalUsersSeen}

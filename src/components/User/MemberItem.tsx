@@ -32,6 +32,7 @@ export function MemberItem({ member = {}, subTitle, onPress, children }: MemberI
       isDeactivated={isDeactivated}
       showingBadges={showingBadges}
       subTitle={subTitle}
+      showSubTitleNFT={!isGone && userNft?.isLinkouNft}
       subTitleProps={{ color: colorTokens.colorTextSubtitle }}
       onPress={isGone ? undefined : () => onPress(member)}
       ContentComponent={children}
