@@ -7,6 +7,7 @@ import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { addEmoji } from '../../components/Comment/addEmoji';
 import { CommentPlaceholder } from '../../components/Comment/CommentPlaceholder';
 import { CommentToolbar } from '../../components/Comment/CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
@@ -70,7 +71,7 @@ function Editor({ comment, groupIds, routeKey }: EditorProps) {
   const window = useWindowDimensions();
   const field = useRef<FieldHandle>(null);
   const stickers = useRef<StickerHandle>(null);
-  const [cursor, setCursor] = useState<number>();
+  const cursor = useRef<number>(undefined);
   const edit = useEditComment(comment, routeKey);
   const { content, selectedImage, giphy } = edit;
   const width = Math.min(window.width, maxColumnWidth) - 32;
@@ -106,7 +107,7 @@ function Editor({ comment, groupIds, routeKey }: EditorProps) {
             }}
             textInputRef={field}
             groupIds={groupIds}
-            onSelectionChange={({ nativeEvent }) => setCursor(nativeEvent.selection.end)}
+            onSelectionChange={({ nativeEvent }) => (cursor.current = nativeEvent.selection.end)}
             textInputStyle={{ minHeight: 66 }}
           />
           {selectedImage && (
@@ -147,8 +148,11 @@ function Editor({ comment, groupIds, routeKey }: EditorProps) {
         hideOnBlur
         onEmojiSelected={(name) => {
           stickers.current?.hide();
-          edit.handleSelectEmoij(name, cursor);
-          field.current?.focus();
+          addEmoji(name, field.current, {
+            text: content,
+            cursor,
+            onChangeText: edit.handleContentChange,
+          });
         }}
         onGiphySelected={(chosen) => {
           stickers.current?.hide();

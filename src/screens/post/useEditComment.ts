@@ -2,7 +2,6 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
-import { formatTextWithEmoji } from '../../components/Emoji/emojiText';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../components/Media/imagePicker';
 import type { ChosenGif } from '../../components/Sticker/StickerView';
@@ -82,8 +81,6 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
       setGiphy(chosen);
     },
     handleRemoveGiphy: () => setGiphy(undefined),
-    handleSelectEmoij: (name: string, cursor?: number) =>
-      setContent(formatTextWithEmoji(content, name, cursor)),
     handleSave: async () => {
       Keyboard.dismiss();
       const { id, url = '', fileName, width, height } = selectedImage ?? {};
