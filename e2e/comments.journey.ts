@@ -181,4 +181,11 @@ journey('Comment while the connection comes and goes', async ({ page, backend, u
       text,
     );
   });
+  await step('so does a GIF that was sent by itself', async () => {
+    await field.fill('');
+    faults.once('POST /v1/content/comments/:id/reply', { status: 429, code: 'throttler.too_many_requests' });
+    await page.getByTestId('comment_input.btn_gif').last().click();
+    await page.getByTestId('giphy_grid').getByRole('button').first().click();
+    await page.getByTestId('comment_input.media').waitFor();
+  });
 });

@@ -33,7 +33,7 @@ export function AttachedMedia({ file, gif, isBusy, error, onRemove, onRetry }: A
   const source = gif?.url ?? file?.uri;
   if (!source) return null;
   return (
-    <View testID="comment_input.media" style={tw('px-large pt-small gap-tiny')}>
+    <View testID="comment_input.media" style={tw('px-large py-small gap-tiny')}>
       {Boolean(error) && (
         <View role="alert" style={tw('flex-row items-center')}>
           <TextComponentV45

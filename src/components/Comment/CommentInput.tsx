@@ -13,14 +13,13 @@ import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { isCharacterLimitExceeded } from '../../utils/characterLimits';
 import { NoticeCharactersLimitation } from '../Content/NoticeCharactersLimitation';
-import { formatTextWithEmoji } from '../Emoji/emojiText';
 import { checkAndRequestPermission } from '../Media/checkAndRequestPermission';
 import { imagePicker } from '../Media/imagePicker';
 import { MentionBar } from '../Mention/MentionBar';
 import { MentionInput } from '../Mention/MentionInput';
-import { moveCursor } from '../Mention/moveCursor';
 import { PostInput } from '../Mention/PostInput';
 import { type ChosenGif, type StickerHandle, type StickerKind, StickerView } from '../Sticker/StickerView';
+import { addEmoji } from './addEmoji';
 import { AttachedMedia, type AttachedFile } from './AttachedMedia';
 import { CommentInputFooter } from './CommentInputFooter';
 
@@ -92,8 +91,8 @@ export function CommentInput({
     attach({});
     setText('');
   };
-  const hand = (media: Omit<WrittenComment, 'content'>) => {
-    sent.current = { text, file, gif };
+  const hand = (media: Omit<WrittenComment, 'content'>, taken = { text, file, gif }) => {
+    sent.current = taken;
     onPressSend({ content: text.trim(), ...media });
     clear();
   };
@@ -161,15 +160,14 @@ export function CommentInput({
         () => undefined, // none was chosen
       );
     });
-  const addEmoji = (name: string) => {
+  const chooseEmoji = (name: string) => {
     stickers.current?.hide();
-    const next = formatTextWithEmoji(text, name, cursor.current);
-    setText(next);
-    moveCursor(field.current, next.length - (text.length - (cursor.current ?? text.length)));
+    addEmoji(name, field.current, { text, cursor, onChangeText: setText });
   };
   const chooseGif = (chosen: ChosenGif) => {
     stickers.current?.hide();
-    if (isBlank && isOnline && !isBusy) return hand({ giphy: { id: chosen.id } });
+    if (isBlank && isOnline && !isBusy)
+      return hand({ giphy: { id: chosen.id } }, { text, file: undefined, gif: chosen });
     attach({ gif: chosen });
     field.current?.focus();
   };
@@ -228,7 +226,7 @@ export function CommentInput({
       <StickerView
         stickerViewRef={stickers}
         hideOnBlur
-        onEmojiSelected={addEmoji}
+        onEmojiSelected={chooseEmoji}
         onGiphySelected={chooseGif}
       />
       <KeyboardSpacer testID="comment_input.edge" />
