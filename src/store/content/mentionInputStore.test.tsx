@@ -43,6 +43,16 @@ test('finds members page by page, until a blank ends the search', async () => {
   expect(state()).toMatchObject({ data: [], loading: false });
 });
 
+test('who types on while a search runs sees who fits the longer name', async () => {
+  setFullContent('@an');
+  backend.faults.once(route, { delay: 50 });
+  const searches = [doRunSearch(groupIds, '@a'), doRunSearch(groupIds, '@an')];
+  await Promise.all(searches);
+  const names = state().data.map(({ username, fullname }) => `${username} ${fullname}`.toLowerCase());
+  expect(names.length).toBeGreaterThan(0);
+  expect(names.filter((name) => !name.includes('an'))).toEqual([]);
+});
+
 test('an answer that comes after the composer has closed shows nobody', async () => {
   setFullContent('@');
   backend.faults.once(route, { delay: 50 });

@@ -64,8 +64,9 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
 
     doRunSearch: async (groupIds, text, isTerm = false) => {
       const { loading, key, data, fullContent } = get();
-      if (loading) return;
       const term = isTerm ? text : getMatchTermForAtMention(text);
+      // The next page of one search waits for the last; another name overtakes it.
+      if (loading && key === term) return;
       if (term === undefined || term.endsWith(' ')) {
         put({ ...endSearch(), data: [] }, 'runSearchReset');
         return;
