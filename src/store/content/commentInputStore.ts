@@ -93,12 +93,14 @@ function settle(comment: CommentRecord, { localId, postId = '', parentCommentId,
   const { actions: comments } = useCommentsStore.getState();
   const { posts, actions } = usePostsStore.getState();
   const post = posts[postId];
+  // A refresh may have brought it already, with its post's new count.
+  const isNew = !useCommentsStore.getState().comments[comment.id];
   comments.addToComments(comment);
   if (localId) {
     const status = 'success';
     comments.updateCreatedComment({ status, localId, postId, resultComment: comment, parentCommentId });
   }
-  actions.updatePostById(postId, { commentsCount: (post?.commentsCount ?? 0) + 1 });
+  if (isNew) actions.updatePostById(postId, { commentsCount: (post?.commentsCount ?? 0) + 1 });
   if (!parentCommentId && post) comments.handleCommentsShowOnFeed({ ...post, latestComment: comment });
   if (viewMore) {
     void (parentCommentId

@@ -135,6 +135,18 @@ test('a comment whose answer was lost is not published twice', async () => {
   expect(published()).toHaveLength(before);
 });
 
+test('a comment that a refresh has brought is not counted again by another try', async () => {
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  const { localId, sending } = write({ content: 'Taken all the same' });
+  await sending;
+  // The service had it after all, and a refresh brings it.
+  await write({ content: 'Taken all the same' }).sending;
+  await usePostsStore.getState().actions.getPostDetail({ postId, isLoadComment: true });
+  const before = counted();
+  expect(await retryAddComment(comments().comments[localId]!)).toBe('sent');
+  expect(counted()).toBe(before);
+});
+
 test('a fault on this side does not call a published comment a failed one', async () => {
   const warn = vi.spyOn(console, 'warn').mockReturnValue();
   const onSuccess = () => {
