@@ -14,7 +14,7 @@ import { useT } from '../../locales/i18n';
 import { useMenuStore } from '../../store/content/menuStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { useModalStore } from '../../store/modalStore';
+import { currentModal } from '../../store/currentModal';
 import { showFailure } from '../../store/showFailure';
 import { WALLET_STATUS } from '../../store/wallet/walletConstants';
 import { useWalletStore } from '../../store/wallet/walletStore';
@@ -72,7 +72,7 @@ function ToggleDonation({ postId }: { postId: string }) {
         aria-label={t('donation:enable_donation')}
         isChecked={isEnabled}
         loading={isSending}
-        onValueChanged={() => toggleDonation(useModalStore.getState().actions.hideModal)}
+        onValueChanged={() => toggleDonation(currentModal())}
       />
     </View>
   );

@@ -9,7 +9,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { CONTENT_REPORT_REASON_TYPE } from '../../config/sharedConstants/content';
 import { useT } from '../../locales/i18n';
 import { type ReportTargetType, useReportContentStore } from '../../store/content/reportContentStore';
-import { useModalStore } from '../../store/modalStore';
+import { currentModal } from '../../store/currentModal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 
@@ -70,12 +70,13 @@ export function ReportContent({ targetId, targetType, dataComment, actor }: Repo
   const [isSending, setSending] = useState(false);
   const submit = async () => {
     if (!reason) return;
+    const close = currentModal();
     setSending(true);
     const { reportContent } = useReportContentStore.getState().actions;
     const report = { targetId, targetType, dataComment, reasonType: reason.id, reason: reason.description };
     const isTaken = await reportContent(report);
     setSending(false);
-    useModalStore.getState().actions.hideModal();
+    close();
     if (!isTaken) return;
     trackEvent({
       event: TrackingEvent.CONTENT_REPORTED,

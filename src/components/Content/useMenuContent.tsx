@@ -1,5 +1,5 @@
 import type { ContentRecord, PostType } from '../../api/contentTypes';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { editNotificationSettings } from '../../store/content/contentNotifications';
 import { deleteContent } from '../../store/content/deleteContent';
 import { usePostsStore } from '../../store/content/postsStore';
@@ -63,9 +63,10 @@ export function useMenuContent({
     onPressEditSettings: () => openContentSettingsModal(id, type),
     onPressSave: closing((isSaved: boolean) => (isSaved ? unsavePost : savePost)(id, type)),
     onPressSEOContent: closing(async () => {
+      const isInFront = currentScreen();
       // That page begins with what the service has now.
       await usePostsStore.getState().actions.getContentDetail(id, type, false);
-      rootNavigation.navigate('seo-content', { contentId: id });
+      if (isInFront()) rootNavigation.navigate('seo-content', { contentId: id });
     }),
     onPressPin: closing(() => rootNavigation.navigate('pin-content', { postId: id })),
     onPressNotificationSettingContent: closing((isEnabled: boolean) =>
