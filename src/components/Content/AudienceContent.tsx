@@ -34,7 +34,10 @@ export function AudienceContent({
       <AvatarV45 source={icon} isCircle={false} privacy={showPrivacy ? privacy : undefined} />
       <View style={tw('flex-1')}>
         {error ? (
-          <View style={tw('self-start rounded-base px-small py-tiny bg-colorNotificationDestructiveShade')}>
+          <View
+            role="alert"
+            style={tw('self-start rounded-base px-small py-tiny bg-colorNotificationDestructiveShade')}
+          >
             <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextBodyDestructive}>
               {error}
             </TextComponentV45>
