@@ -79,5 +79,10 @@ export function Toggle({
 
 const styles = StyleSheet.create({
   track: { borderRadius: 100, justifyContent: 'center', marginVertical: overhang / 2 },
-  knob: { borderRadius: 9999, borderWidth: 1, backgroundColor: 'white' },
+  knob: {
+    borderRadius: 9999,
+    borderWidth: 1,
+    backgroundColor: 'white',
+    boxShadow: '0 1px 3px rgba(0, 0, 0, 0.25)', // or else it is lost on a white page
+  },
 });

@@ -93,6 +93,8 @@ function Profile({ userId, params }: { userId: string; params?: Query }) {
               <Experiences
                 userWorkExperience={shown.userWorkExperience}
                 loading={shown.loadingWorkExperience}
+                hasFailed={shown.hasWorkFailed}
+                onRetry={reload}
               />
             </View>
           )}

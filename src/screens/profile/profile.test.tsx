@@ -1,8 +1,11 @@
+import { fireEvent, render, screen, within } from '@testing-library/react';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { userApi } from '../../api/userApi';
+import { UserAboutScreen } from './about/UserAboutScreen';
 import { useProfileCreationStore } from './create/profileCreationStore';
 import { useReportUserStore } from './report/reportUserStore';
 import { useAuthController } from '../../store/session/authController';
@@ -66,6 +69,26 @@ test('a profile whose form was left is made, and changes nothing else', async ()
   expect(await late).toBeUndefined();
   expect(useProfileCreationStore.getState()).toMatchObject({ currentStep: 'STEP_1', loading: false });
   expect(idOf('ann.outdoors')).toBeTruthy();
+});
+
+test('what could not be loaded of the own profile is asked for again', async () => {
+  useUserProfileStore.getState().reset();
+  backend.state.work.delete(annId);
+  for (const path of ['user/users/:id/work-experience', 'group/languages']) {
+    backend.faults.once(`GET /v1/${path}`, { status: 500 });
+  }
+  await useUserProfileStore.getState().actions.getLanguages();
+  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+  const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
+  render(<UserAboutScreen />, {
+    wrapper: ({ children }) => (
+      <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
+    ),
+  });
+  expect(await screen.findByText('English')).toBeTruthy();
+  const experience = screen.getByRole('region', { name: 'Experience' });
+  fireEvent.click(await within(experience).findByText('Try again'));
+  expect(await within(experience).findByText('No experience to show')).toBeTruthy();
 });
 
 test('somebody who is blocked already, as after a lost answer, can be reported', async () => {

@@ -41,9 +41,16 @@ interface Shown {
   profile: Partial<UserProfileRecord>;
   userWorkExperience: WorkExperienceRecord[];
   loadingWorkExperience: boolean;
+  hasWorkFailed: boolean;
   nftLinkedType?: OwnershipNFTType | null;
 }
-const fields = ['profile', 'userWorkExperience', 'loadingWorkExperience', 'nftLinkedType'] as const;
+const fields = [
+  'profile',
+  'userWorkExperience',
+  'loadingWorkExperience',
+  'hasWorkFailed',
+  'nftLinkedType',
+] as const;
 
 /** What a content that was read here has told of its author. */
 function authorKnownAs(userId: string): Partial<UserProfileRecord> | undefined {
@@ -65,6 +72,7 @@ export function useProfile(userId: string, params?: Query) {
   const profile = useUserProfileStore((state) => state.data);
   const userWorkExperience = useUserProfileStore((state) => state.userWorkExperience);
   const loadingWorkExperience = useUserProfileStore((state) => state.loadingWorkExperience);
+  const hasWorkFailed = useUserProfileStore((state) => state.hasWorkFailed);
   const error = useUserProfileStore((state) => (state.askedFor === userId ? state.error : null));
   const nftLinkedType = useUserOwnershipNFTsStore((state) =>
     own(state.currentOwnershipNFTType, profile.username ?? ''),
@@ -72,7 +80,13 @@ export function useProfile(userId: string, params?: Query) {
 
   const [author] = useState(() => authorKnownAs(userId));
   const [kept, setKept] = useState<Shown>();
-  const now: Shown = { profile, userWorkExperience, loadingWorkExperience, nftLinkedType };
+  const now: Shown = {
+    profile,
+    userWorkExperience,
+    loadingWorkExperience,
+    hasWorkFailed,
+    nftLinkedType,
+  };
   const hasNews = fields.some((field) => now[field] !== kept?.[field]);
   if (isOpen && profile.id && hasNews) setKept(now);
 

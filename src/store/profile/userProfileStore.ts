@@ -28,6 +28,8 @@ const shownProfile = {
   error: null as 'refused' | 'unanswered' | null,
   userWorkExperience: [] as WorkExperienceRecord[],
   loadingWorkExperience: false,
+  /** Nobody knows where the member works: no answer came. */
+  hasWorkFailed: false,
 };
 const initialState = {
   ...shownProfile,
@@ -127,7 +129,7 @@ function profileActions(set: Set<State>, get: Get<State>) {
   }
 
   const getWorkExperience = (userId: string) => {
-    put({ loadingWorkExperience: true }, 'getWorkExperience start');
+    put({ loadingWorkExperience: true, hasWorkFailed: false }, 'getWorkExperience start');
     return requests.send({
       key: 'work',
       ask: () => userApi.getWorkExperience(userId),
@@ -135,7 +137,7 @@ function profileActions(set: Set<State>, get: Get<State>) {
         const userWorkExperience = isShown(userId) ? mapWorkExperience(data) : get().userWorkExperience;
         put({ loadingWorkExperience: false, userWorkExperience }, 'getWorkExperienceSuccess');
       },
-      fail: () => put({ loadingWorkExperience: false }, 'getWorkExperience error'),
+      fail: () => put({ loadingWorkExperience: false, hasWorkFailed: true }, 'getWorkExperience error'),
     });
   };
 

@@ -3,8 +3,8 @@ import { Fragment } from 'react';
 import type { UserProfileRecord } from '../../../api/userTypes';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { useLanguage, useT } from '../../../locales/i18n';
-import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { own } from '../../../utils/own';
+import { useChoices } from '../useChoices';
 import { InfoCard, InfoRow } from './InfoCard';
 import { GENDER_STATUS, getBirthday, getLanguages, RELATIONSHIP_STATUS } from './profileTexts';
 
@@ -17,7 +17,7 @@ interface BasicInfoProps {
 export function BasicInfo({ profile, onEdit }: BasicInfoProps) {
   const t = useT();
   const uiLanguage = useLanguage();
-  const languages = useUserProfileStore((state) => state.languages);
+  const languages = useChoices('languages');
   const { fullname, gender, birthday, language, relationshipStatus } = profile;
   const label = (table: typeof GENDER_STATUS, value?: string | null) => {
     const key = own(table, value ?? '');

@@ -8,6 +8,7 @@ import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { type TextKey, useLanguage, useT } from '../../../locales/i18n';
 import { formatDate } from '../../../utils/formatDate';
 import { InfoCard, NothingToShow } from './InfoCard';
@@ -74,6 +75,9 @@ function ItemExperience({ item, onEdit, onRemove, isLeaving = false }: ItemExper
 interface ExperiencesProps extends Omit<ItemExperienceProps, 'item' | 'isLeaving'> {
   userWorkExperience: WorkExperienceRecord[];
   loading?: boolean;
+  /** No answer came. */
+  hasFailed?: boolean;
+  onRetry: () => void;
   addExperience?: () => void;
   leavingId?: string;
 }
@@ -82,6 +86,8 @@ interface ExperiencesProps extends Omit<ItemExperienceProps, 'item' | 'isLeaving
 export function Experiences({
   userWorkExperience,
   loading,
+  hasFailed,
+  onRetry,
   addExperience,
   leavingId,
   ...edit
@@ -97,6 +103,8 @@ export function Experiences({
       {!userWorkExperience.length &&
         (loading ? (
           <LoadingIndicator size="small" />
+        ) : hasFailed ? (
+          <LoadFailed isFooter onRetry={onRetry} />
         ) : (
           <NothingToShow text="settings:text_no_experience_to_show" />
         ))}

@@ -32,6 +32,7 @@ export function UserAboutScreen() {
   const profile = useCommonController((state) => state.myProfile);
   const work = useUserProfileStore((state) => state.userWorkExperience);
   const isLoading = useUserProfileStore((state) => state.loadingWorkExperience);
+  const hasFailed = useUserProfileStore((state) => state.hasWorkFailed);
   const [leavingId, setLeavingId] = useState<string>();
   const { id } = profile;
   useEffect(() => {
@@ -61,6 +62,8 @@ export function UserAboutScreen() {
         <Experiences
           userWorkExperience={work}
           loading={isLoading}
+          hasFailed={hasFailed}
+          onRetry={() => void useUserProfileStore.getState().actions.getWorkExperience(id ?? '')}
           leavingId={leavingId}
           addExperience={() => editWork(null)}
           onEdit={editWork}

@@ -13,14 +13,14 @@ import { InputButton } from '../../../components/InputButton';
 import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { searchText } from '../../../utils/searchText';
+import { useChoices } from '../useChoices';
 
 /** Each opening begins with all of them. */
 function Cities({ onItemPress }: { onItemPress: (city: CityRecord) => void }) {
   const t = useT();
   const { height } = useWindowDimensions();
-  const cities = useUserProfileStore((state) => state.city);
+  const cities = useChoices('city');
   const [text, searched, setText] = useDebouncedState('', AppConfig.searchTriggerTime);
   const query = text && searched; // an emptied field shows all at once
   const found = query ? cities.filter(({ name }) => searchText(query, name)) : cities;

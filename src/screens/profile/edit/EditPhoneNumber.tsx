@@ -11,7 +11,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { InputButton } from '../../../components/InputButton';
 import { useT } from '../../../locales/i18n';
-import { useUserProfileStore } from '../../../store/profile/userProfileStore';
+import { useChoices } from '../useChoices';
 
 interface EditPhoneNumberProps {
   countryCode: string;
@@ -28,7 +28,7 @@ export function EditPhoneNumber(props: EditPhoneNumberProps) {
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<SheetHandle>(null);
-  const countries = useUserProfileStore((state) => state.country);
+  const countries = useChoices('country');
   const label = t('settings:title_phone_number');
   return (
     <View>

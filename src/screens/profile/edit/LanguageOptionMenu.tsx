@@ -13,7 +13,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { useUserProfileStore } from '../../../store/profile/userProfileStore';
+import { useChoices } from '../useChoices';
 
 interface LanguageOptionMenuProps {
   selectedLanguages: string[];
@@ -26,7 +26,7 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
   const { height } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const menuRef = useRef<SheetHandle>(null);
-  const languages = useUserProfileStore((state) => state.languages);
+  const languages = useChoices('languages');
   const [marked, setMarked] = useState(selectedLanguages);
 
   /** In the order of the list. Those that it doesn't know stay. */
