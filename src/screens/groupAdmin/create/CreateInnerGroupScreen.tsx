@@ -2,14 +2,11 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { SelectPrivacy } from '../../../components/group/SelectPrivacy';
-import { InputButton } from '../../../components/InputButton';
 import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
-import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
@@ -20,7 +17,6 @@ import { useYourGroups } from '../../../store/groups/yourGroupsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { type PlaceIds, usePlace } from '../../community/place';
-import { NameField } from '../NameField';
 import { usePrivacyChoice } from '../usePrivacyChoice';
 import { CreatePage } from './CreatePage';
 
@@ -80,13 +76,10 @@ function OuterGroup({ place }: { place: PlaceIds }) {
 
 /** Lets an administrator make a group inside a community or inside one of its groups. */
 export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-group'>) {
-  const t = useT();
   const { communityId = '', groupId = '', type = 'group', privacy: outerPrivacy } = route.params;
   const outer: PlaceIds = { type, communityId, groupId };
   const { groupName, selectedPrivacy, description, isChangedPrivacy, actions } = useCreateInnerGroup();
   const { hasFailed } = usePrivacyChoice(groupId, 'create');
-  const { value, error } = groupName;
-  const privacy = selectedPrivacy && GroupPrivacyDetail[selectedPrivacy];
   useEffect(() => {
     void useCreateInnerGroup.getState().actions.getPreviewPrivacy(groupId);
     return () => useGeneralInformation.getState().actions.clearPreviewPrivacy(groupId, 'create');
@@ -100,48 +93,21 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
   };
   return (
     <CreatePage
-      testID="create_inner_group"
-      title="groups:create_inner_group:title_create_inner_group"
-      texts="groups:create_inner_group"
-      isChanged={Boolean(value || error || description) || isChangedPrivacy}
-      canCreate={Boolean(value && privacy) && !error}
+      kind="group"
+      name={groupName}
+      onChangeName={(text, problem) => {
+        actions.setValueGroupName(text);
+        actions.setErrorGroupName(problem);
+      }}
+      privacy={selectedPrivacy && GroupPrivacyDetail[selectedPrivacy]}
+      privacyPlaceholder={hasFailed ? 'groups:create_inner_group:text_select_privacy' : undefined}
+      onPressPrivacy={selectPrivacy}
+      description={description}
+      onChangeDescription={actions.setDescription}
+      hasOtherChanges={isChangedPrivacy}
       onQuit={actions.clearForm}
       onCreate={(show) => create(outer, outerPrivacy, show)}
-    >
-      <OuterGroup place={outer} />
-      <NameField
-        testID="create_inner_group.name"
-        isPlain
-        label={t('groups:create_inner_group:text_group_name')}
-        required
-        placeholder={t('groups:create_inner_group:text_placaholder_group_name')}
-        tooShort={t('groups:create_inner_group:text_min_characters')}
-        value={value}
-        error={error}
-        onChange={(text, problem) => {
-          actions.setValueGroupName(text);
-          actions.setErrorGroupName(problem);
-        }}
-      />
-      <InputButton
-        testID="create_inner_group.privacy"
-        label="common:text_privacy"
-        leftIcon={privacy?.icon}
-        icon="iconChevronDown"
-        value={privacy && t(privacy.title)}
-        placeholder={hasFailed ? t('groups:create_inner_group:text_select_privacy') : undefined}
-        onPress={selectPrivacy}
-      />
-      <TextInputV45
-        testID="create_inner_group.description"
-        label={t('common:text_description')}
-        placeholder={t('groups:create_inner_group:text_placeholder_description')}
-        multiline
-        maxLength={255}
-        autoHighlightBorder
-        value={description}
-        onChangeText={actions.setDescription}
-      />
-    </CreatePage>
+      head={<OuterGroup place={outer} />}
+    />
   );
 }
