@@ -1,7 +1,6 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { GroupRecord } from '../../../api/groupTypes';
-import { dimension } from '../../../baseComponents/dimension';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -36,9 +35,7 @@ export function ChangeSettings(props: ChangeSettingsProps) {
         {t(`${texts}:content_${kind}`)}
       </TextComponentV45.BodyMRegular>
       <MoreDetails>
-        <ScrollView nestedScrollEnabled style={{ maxHeight: dimension.heightListInModal }}>
-          <GroupNames groups={groups} />
-        </ScrollView>
+        <GroupNames groups={groups} />
       </MoreDetails>
       <ButtonV45.Primary
         size="large"

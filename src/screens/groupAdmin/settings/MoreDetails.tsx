@@ -1,6 +1,7 @@
 import { type ReactNode, useState } from 'react';
-import { View } from 'react-native';
+import { ScrollView, View } from 'react-native';
 
+import { dimension } from '../../../baseComponents/dimension';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -12,7 +13,15 @@ export function MoreDetails({ children }: { children: ReactNode }) {
   const [isExpanded, setExpanded] = useState(false);
   return (
     <View style={tw('gap-small', isExpanded && 'rounded-md bg-colorBackgroundStateActivePurple p-base')}>
-      {isExpanded && children}
+      {isExpanded && (
+        <ScrollView
+          nestedScrollEnabled
+          style={{ maxHeight: dimension.heightListInModal }}
+          contentContainerStyle={tw('gap-small')}
+        >
+          {children}
+        </ScrollView>
+      )}
       <ButtonV45
         testID="more_details"
         aria-expanded={isExpanded}
