@@ -6,6 +6,7 @@ import { TrackingEventInvitationSentType } from '../../utils/tracking/eventValue
 import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { showToastSuccess } from '../showToastSuccess';
 import { afterInviting } from './afterInviting';
 import type { Place } from './reloadPlace';
 
@@ -65,9 +66,11 @@ const invitePeopleWithEmailActions = (set: Set<State>, get: Get<State>) => {
       put({ loading: true }, 'inviteByEmail Fetching');
       const isDone = await carryOut({
         ask: () => groupsApi.inviteByEmail({ targetId: place.groupId, targetType: 'GROUP', emails }),
-        take: ({ data }) => {
-          refused = data?.cannotReinvite ?? [];
+        isQuiet: true, // nothing is said where nobody could be invited
+        take: (answer) => {
+          refused = answer.data?.cannotReinvite ?? [];
           if (isOurs()) put(initialState, 'inviteByEmail Success');
+          if (answer.meta?.message) showToastSuccess(answer);
           afterInviting(place, TrackingEventInvitationSentType.EMAIL);
         },
         fail: () => {

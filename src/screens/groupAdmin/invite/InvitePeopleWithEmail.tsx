@@ -14,6 +14,7 @@ import { emailRegex } from '../../../utils/regexes';
 import { Invitee } from './Invitee';
 import { InvitePage } from './InvitePage';
 import { showRefusedInvitees } from './showRefusedInvitees';
+import { useNewestInView } from './useNewestInView';
 
 /** Takes one address after the other. */
 function AddressField() {
@@ -72,6 +73,7 @@ function AddressField() {
 /** Gathers addresses and invites them all at once. */
 export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen: () => void }) {
   const { invitees, loading, actions } = useInvitePeopleWithEmail();
+  const list = useNewestInView(invitees.length);
   useEffect(() => actions.begin(place.groupId), [place.groupId]);
   const invite = async () => {
     const refused = await actions.inviteByEmail(place);
@@ -94,6 +96,7 @@ export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen:
     >
       <AddressField />
       <ScrollView
+        {...list}
         keyboardShouldPersistTaps="handled"
         style={tw('flex-1')}
         contentContainerStyle={tw('px-large py-base')}
@@ -103,7 +106,7 @@ export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen:
             common:text_invitees
           </TextComponentV45.H5SemiBold>
         )}
-        {invitees.toReversed().map((email) => (
+        {invitees.map((email) => (
           <Invitee key={email} email={email} onRemove={() => actions.removeInvitee(email)} />
         ))}
       </ScrollView>

@@ -1,4 +1,3 @@
-import { type ComponentRef, useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
@@ -8,6 +7,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { maxInvitees, useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
+import { useNewestInView } from './useNewestInView';
 
 /** From here on the limit is worth a word. */
 const nearMaximum = maxInvitees - 2;
@@ -16,8 +16,7 @@ const nearMaximum = maxInvitees - 2;
 export function SelectedPeople() {
   const t = useT();
   const { selectedUsers, data, loading, actions } = useGroupJoinableUsers();
-  const strip = useRef<ComponentRef<typeof ScrollView>>(null);
-  const shown = useRef(selectedUsers.length);
+  const strip = useNewestInView(selectedUsers.length);
   if (!selectedUsers.length) return null;
   const color = loading ? colorTokens.colorTextDisable : colorTokens.colorTextBodyPrimary;
   return (
@@ -36,15 +35,10 @@ export function SelectedPeople() {
         )}
       </View>
       <ScrollView
-        ref={strip}
+        {...strip}
         horizontal
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
-        onContentSizeChange={() => {
-          // Who was added last is in view; who is taken out moves nothing.
-          if (selectedUsers.length > shown.current) strip.current?.scrollToEnd();
-          shown.current = selectedUsers.length;
-        }}
         style={{ flexGrow: 0 }}
         contentContainerStyle={tw('gap-small px-large pt-small')}
       >

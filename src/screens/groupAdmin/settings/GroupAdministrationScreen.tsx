@@ -68,22 +68,23 @@ export function GroupAdministrationScreen({ route }: ScreenProps<'group-admin'>)
         headerTitle={{ title: { text: 'groups:group_menu:label_group_administration' } }}
       />
       <View style={tw('bg-colorBackgroundPrimary px-large py-small')}>
-        {rows
-          .filter(({ isShown }) => isShown)
-          .map(({ name, icon, label, open }, place) => (
-            <View key={name}>
-              {place > 0 && <DividerV45 className="my-tiny" />}
-              <DocumentItem
-                testID={`group_administration.${name}`}
-                leftIcon={icon}
-                leftIconTintColor={colorTokens.colorIconDefault}
-                label={label}
-                rightIcon="iconChevronRight"
-                rightIconTintColor={colorTokens.colorIconDefault}
-                onPress={open}
-              />
-            </View>
-          ))}
+        {rows.map(
+          ({ name, icon, label, isShown, open }, place) =>
+            isShown && (
+              <View key={name}>
+                {place > 0 && <DividerV45 className="my-small" />}
+                <DocumentItem
+                  testID={`group_administration.${name}`}
+                  leftIcon={icon}
+                  leftIconTintColor={colorTokens.colorIconDefault}
+                  label={label}
+                  rightIcon="iconChevronRight"
+                  rightIconTintColor={colorTokens.colorIconDefault}
+                  onPress={open}
+                />
+              </View>
+            ),
+        )}
       </View>
     </View>
   );
