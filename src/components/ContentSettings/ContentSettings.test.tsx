@@ -4,7 +4,9 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { Content } from '../../../backend/world/contents.ts';
 import type { Member } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
+import { signedInAs } from '../../../test/client';
 import { signInAs } from '../../../test/member';
+import { useCommentsStore } from '../../store/content/commentsStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
 import { DonationContentHistory } from '../Content/DonationContentHistory';
@@ -41,6 +43,20 @@ test('a group that refuses is named, and what was chosen stays to be saved', asy
   post.groupIds = post.groupIds.slice(0, -1);
   fireEvent.click(screen.getByText('Save'));
   await waitFor(() => expect(setting()).toMatchObject({ canComment: false, isImportant: false }));
+  unmount();
+});
+
+test('what was said before comments were switched off is back with them', async () => {
+  const said = { postId: post.id, content: 'I bring bread.' };
+  post.canComment = true;
+  await (await signedInAs(backend, 'ann@example.com')).post('/v1/content/comments', said);
+  post.canComment = false;
+  await usePostsStore.getState().actions.getPostDetail({ postId: post.id });
+  const { unmount } = render(<ContentSettingsModal contentId={post.id} contentType="POST" />);
+  fireEvent.click(await screen.findByRole('switch', { name: 'People can comment this content' }));
+  fireEvent.click(screen.getByText('Save'));
+  const comments = () => Object.values(useCommentsStore.getState().comments).map(({ content }) => content);
+  await waitFor(() => expect(comments()).toContain(said.content));
   unmount();
 });
 

@@ -83,6 +83,11 @@ export function ContentSettingsModal({
     setSaving(false);
     if (!isSaved) return;
     onSaved?.(sent);
+    if (contentId) {
+      // With what was said before comments were switched off.
+      const isOpenAgain = sent.canComment && !held?.canComment;
+      void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false, isOpenAgain);
+    }
     useModalStore.getState().actions.hideModal();
   };
   return (

@@ -52,5 +52,6 @@ test('an end that was picked too early becomes the earliest one', () => {
 test('what is switched off and on again is important for a day', () => {
   const off = toggleImportant({ active: true, expiresTime: null });
   expect(off).toEqual({ active: false, expiresTime: null });
-  expect(toggleImportant(off)).toEqual({ active: true, expiresTime: at('02-01T10:00').toISOString() });
+  const end = at('02-01T10:00').toISOString();
+  expect(toggleImportant(off)).toEqual({ active: true, expiresTime: end, chosen: 'day' });
 });

@@ -58,7 +58,8 @@ const isTooEarly = (time: string | null) => !time || new Date(time) < getMinDate
 
 export function toggleImportant({ active, expiresTime }: ImportantState): ImportantState {
   if (active) return { active: false, expiresTime: null };
-  return { active: true, expiresTime: isTooEarly(expiresTime) ? endAfter({ days: 1 }) : expiresTime };
+  if (!isTooEarly(expiresTime)) return { active: true, expiresTime };
+  return { active: true, expiresTime: endAfter({ days: 1 }), chosen: 'day' };
 }
 
 export function chooseExpiry(suggestion: ExpirySuggestion): ImportantState {

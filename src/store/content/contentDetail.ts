@@ -132,10 +132,17 @@ export async function getPostDetail({
 }
 
 /** Loads a post or an article again; without a type, by the one that is known. */
-export async function getContentDetail(id: string, type?: PostType, shouldHandleError = true) {
+export async function getContentDetail(
+  id: string,
+  type?: PostType,
+  shouldHandleError = true,
+  isLoadComment = false,
+) {
   const kind = type ?? usePostsStore.getState().posts[id]?.type;
-  if (kind === 'POST') await getPostDetail({ postId: id, shouldHandleError });
-  else if (kind === 'ARTICLE') await useArticlesStore.getState().actions.getArticleDetail({ articleId: id });
+  if (kind === 'POST') await getPostDetail({ postId: id, shouldHandleError, isLoadComment });
+  else if (kind === 'ARTICLE') {
+    await useArticlesStore.getState().actions.getArticleDetail({ articleId: id, isLoadComment });
+  }
 }
 
 export function deletePostLocal(id: string) {
