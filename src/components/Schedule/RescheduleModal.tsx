@@ -4,6 +4,8 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { useT } from '../../locales/i18n';
+import { recordOf } from '../../store/content/compose/postInHand';
+import { noteSchedule } from '../../store/content/compose/schedulePost';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { getErrorMessageFromResponse } from '../../utils/getErrorMessageFromResponse';
@@ -19,7 +21,7 @@ interface RescheduleModalProps {
 
 /** Gives a time to an article, or another one to a post or an article that waits for its own. */
 export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) {
-  const { id, type, status, scope, setting, tags, series, categories } = content;
+  const { id, type, status, scope, setting, tags, series, categories, media } = content;
   const t = useT();
   const [schedule, setSchedule] = useState<ScheduleState>({
     scheduledAt: content.scheduledAt ?? '',
@@ -36,17 +38,25 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
       return change({ errorSubmiting: t('article:fail_schedule') });
     change({ isSubmiting: true });
     try {
-      const isFirst = type === 'ARTICLE' && status !== 'WAITING_SCHEDULE';
-      await streamApi[isFirst ? 'scheduleArticle' : 'rescheduleContent'](id, scheduledAt);
+      if (status === 'WAITING_SCHEDULE') await streamApi.rescheduleContent(id, scheduledAt);
+      else if (type === 'ARTICLE') await streamApi.scheduleArticle(id, scheduledAt);
+      else await streamApi.schedulePost(id, { ...recordOf(content), scheduledAt });
+      noteSchedule(id, scheduledAt);
       trackEvent({
         event: TrackingEvent.SCHEDULE,
         properties: {
           content_type: type,
           identify: scope,
           important: Boolean(setting?.isImportant),
-          categories: categories?.map(({ name }) => name),
           tag_count: tags?.length ?? 0,
           series_count: series?.length ?? 0,
+          ...(type === 'ARTICLE'
+            ? { categories: categories?.map(({ name }) => name) }
+            : {
+                images_count: media?.images?.length ?? 0,
+                video_count: media?.videos?.length ?? 0,
+                file_count: media?.files?.length ?? 0,
+              }),
         },
       });
       change({ isSubmiting: false, isSubmitingSuccess: true });

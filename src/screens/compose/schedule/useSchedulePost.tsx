@@ -55,6 +55,7 @@ async function handleSchedule(postId: string) {
   const body = { ...prepareData(), scheduledAt };
   await draftSaver.stop();
   await actions.schedulePost(postId, body, { isRescheduled, hasChanges });
+  if (composer().schedule.errorSubmiting) void draftSaver.saveAll();
 }
 
 interface SchedulePostOptions {

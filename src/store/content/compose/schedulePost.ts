@@ -4,9 +4,16 @@ import { t } from '../../../locales/i18n';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { usePostsStore } from '../postsStore';
 import { useCreatePostStore } from './createPostStore';
 
 type ScheduledRecord = PostWriteRecord & { scheduledAt: string };
+
+/** The service has taken a time: the content waits for it, also where it can't be loaded again. */
+export const noteSchedule = (id: string, scheduledAt: string) =>
+  usePostsStore
+    .getState()
+    .actions.updatePostById(id, { status: 'WAITING_SCHEDULE', scheduledAt, errorLog: undefined });
 
 /**
  * Gives a post its time, or moves it. A post that waits already takes nothing but the new time, so its changes are saved
@@ -30,6 +37,7 @@ export async function schedulePost(
     } else {
       await streamApi.schedulePost(postId, body);
     }
+    noteSchedule(postId, scheduledAt);
     if (inHand().createPost.id === postId) inHand().actions.updatePrevUpdate(data);
     const { scope, important, tags, series, images, files, video } = inHand().createPost;
     trackEvent({
