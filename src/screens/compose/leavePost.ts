@@ -82,16 +82,17 @@ const deleteDraft = (id: string) =>
   });
 
 /**
- * Tells a member who has left a draft that it is kept. One that was begun here and never written in goes again, or they
+ * Tells a member who has left a draft that it is kept. One that was begun here and has nothing in it goes again, or they
  * would soon be as many as are allowed.
  */
 export function announceDraft(isNew: boolean) {
   const post = storedPost();
   if (post?.status !== 'DRAFT') return;
-  if (!draftSaver.hasSaved()) {
-    if (isNew && !hasContents()) streamApi.deletePost(post.id).catch(() => undefined);
+  if (isNew && !hasContents()) {
+    streamApi.deletePost(post.id).catch(() => undefined);
     return;
   }
+  if (!draftSaver.hasSaved()) return;
   // Lists of drafts show what is written there now.
   void usePostsStore.getState().actions.getPostDetail({ postId: post.id, shouldHandleError: false });
   if (isEditPostHasChange()) return;
