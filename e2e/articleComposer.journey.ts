@@ -227,6 +227,7 @@ journey('Write an article in the page that Android shows', async ({ page, backen
   await view.addInitScript(() => {
     const { tellApp } = globalThis as unknown as { tellApp: (text: string) => void };
     Object.assign(globalThis, { ReactNativeWebView: { postMessage: tellApp } });
+    Reflect.deleteProperty(globalThis, 'chrome'); // browsers have it, web views don't
   });
   const send = (type: string, payload?: unknown) =>
     view.evaluate((data) => void document.dispatchEvent(new MessageEvent('message', { data })), {
@@ -240,6 +241,8 @@ journey('Write an article in the page that Android shows', async ({ page, backen
     await heard('onLoadEnd');
     await send('initEdit', { contentState: [{ type: 'p', children: [{ text: '' }] }] });
     await heard('onInitializeEnd');
+    const knows = await view.evaluate(() => navigator.userAgent.includes('Android'));
+    check(knows, 'The editor takes the keyboard for a hard one.');
     await view.locator('[data-slate-editor]').tap();
   });
   await step('letters are composed', async () => {
