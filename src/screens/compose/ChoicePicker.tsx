@@ -1,4 +1,4 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -10,14 +10,12 @@ import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
-import { useDebouncedState } from '../../components/keyboard/useDebouncedState';
 import { ChoiceItems } from '../../components/Selection/ChoiceItems';
 import { SelectionFooterView } from '../../components/Selection/SelectionFooterView';
 import { SelectionViewModal } from '../../components/Selection/SelectionViewModal';
-import { AppConfig } from '../../config/appConfig';
+import { type Offer, useOfferSearch } from '../../components/Selection/useOffer';
 import { type TextKey, useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import type { ChoiceList, ChoiceSearch } from '../../store/content/pickers/choiceLists';
 
 export interface Choice {
   id: string;
@@ -65,12 +63,7 @@ export function SelectedChoices({
 
 interface ChoicePickerProps<Item extends { id: string }> {
   title: TextKey;
-  /** Whose items are offered; without any there are none. */
-  groupIds: string[];
-  list: ChoiceList<Item>;
-  search: ChoiceSearch<Item>;
-  load: (isLoadMore: boolean) => Promise<void>;
-  find: (text: string) => Promise<void>;
+  offer: Offer<Item>;
   toChoice: (item: Item) => Choice;
   chosen: { id: string }[];
   stored: { id: string }[];
@@ -84,11 +77,7 @@ interface ChoicePickerProps<Item extends { id: string }> {
 /** Chooses what a post belongs to, from what its groups have. Nothing changes in the post before it is saved. */
 export function ChoicePicker<Item extends { id: string }>({
   title,
-  groupIds,
-  list,
-  search,
-  load,
-  find,
+  offer,
   toChoice,
   chosen,
   stored,
@@ -100,12 +89,7 @@ export function ChoicePicker<Item extends { id: string }>({
 }: ChoicePickerProps<Item>) {
   const t = useT();
   const isSaving = useCreatePostStore((state) => state.loading);
-  const [text, searched, setText] = useDebouncedState('', AppConfig.searchTriggerTime);
-  const places = groupIds.join();
-  const begin = useEffectEvent(() => void (places && load(false)));
-  useEffect(() => begin(), [places]);
-  const look = useEffectEvent((key: string) => void (places && find(key)));
-  useEffect(() => look(searched.trim()), [searched, places]);
+  const [text, setText] = useOfferSearch(offer);
   const hasChanged = chosen.map(({ id }) => id).join() !== stored.map(({ id }) => id).join();
   const finish = useLeaveQuestion(hasChanged);
   const isFull = chosen.length >= most;
@@ -124,11 +108,7 @@ export function ChoicePicker<Item extends { id: string }>({
         }}
       />
       <ChoiceItems
-        list={list}
-        search={search}
-        isOffered={places !== ''}
-        load={load}
-        find={find}
+        offer={offer}
         style={tw('p-large gap-small')}
         renderItem={(item) => {
           const choice = toChoice(item);

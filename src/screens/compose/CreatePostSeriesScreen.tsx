@@ -2,9 +2,10 @@ import { useEffect } from 'react';
 
 import type { MediaImage } from '../../api/contentTypes';
 import { showSheet } from '../../components/Content/showSheet';
+import { useGroupOffer } from '../../components/Selection/useOffer';
 import { useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { useSelectSeries } from '../../store/content/pickers/selectSeriesStore';
+import { useSelectSeries } from '../../store/content/pickers/groupChoices';
 import { type Choice, ChoicePicker, SelectedChoices } from './ChoicePicker';
 
 const MAXIMUM_SERIES = 3;
@@ -42,21 +43,13 @@ export function CreatePostSeriesScreen() {
   useEffect(() => {
     const { initSeriesTempData, clearSeriesTempData } = useCreatePostStore.getState().actions;
     initSeriesTempData();
-    return () => {
-      clearSeriesTempData();
-      useSelectSeries.getState().reset();
-    };
+    return clearSeriesTempData;
   }, []);
-  const { listSeries, search, actions: offers } = useSelectSeries();
   const groupIds = chosenAudiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
   return (
     <ChoicePicker<Series>
       title="article:text_option_edit_series"
-      groupIds={groupIds}
-      list={listSeries}
-      search={search}
-      load={(isLoadMore) => offers.getSeries(isLoadMore, { groupIds })}
-      find={(contentSearch) => offers.searchSeries({ groupIds, contentSearch })}
+      offer={useGroupOffer(useSelectSeries, groupIds)}
       toChoice={toChoice}
       chosen={chosen}
       stored={series}

@@ -1,9 +1,10 @@
 import { useEffect } from 'react';
 
 import { showSheet } from '../../components/Content/showSheet';
+import { useGroupOffer } from '../../components/Selection/useOffer';
 import { useT } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { useSelectTags } from '../../store/content/pickers/selectTagsStore';
+import { rootGroupsOf, useSelectTags } from '../../store/content/pickers/groupChoices';
 import { type Choice, ChoicePicker, SelectedChoices } from './ChoicePicker';
 
 const MAXIMUM_TAGS = 5;
@@ -32,22 +33,13 @@ export function CreatePostTagsScreen() {
   useEffect(() => {
     const { initTagsTempData, clearTagsTempData } = useCreatePostStore.getState().actions;
     initTagsTempData();
-    return () => {
-      clearTagsTempData();
-      useSelectTags.getState().reset();
-    };
+    return clearTagsTempData;
   }, []);
-  const { listTag, search, actions: offers } = useSelectTags();
   const places = chosenAudiences.filter(({ type }) => type !== 'user');
-  const groupIds = [...new Set(places.map(({ id, rootGroupId = id }) => rootGroupId))];
   return (
     <ChoicePicker
       title="article:text_option_edit_tags"
-      groupIds={groupIds}
-      list={listTag}
-      search={search}
-      load={(isLoadMore) => offers.getTags(isLoadMore, { groupIds })}
-      find={(name) => offers.searchTags({ groupIds, name })}
+      offer={useGroupOffer(useSelectTags, rootGroupsOf(places))}
       toChoice={toChoice}
       chosen={chosen}
       stored={tags}

@@ -1,59 +1,63 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { ChoiceItems } from '../../../components/Selection/ChoiceItems';
+import { ItemCheckbox } from '../../../components/Selection/ItemCheckbox';
 import { SelectingListInfo } from '../../../components/Selection/SelectingListInfo';
-import { AppConfig } from '../../../config/appConfig';
+import { type Offer, useOfferSearch } from '../../../components/Selection/useOffer';
 import { type TextKey, useT } from '../../../locales/i18n';
-import type { ChoiceList, ChoiceSearch } from '../../../store/content/pickers/choiceLists';
 import { mayBeSaved, useCreateArticleStore } from './createArticleStore';
 import { FieldPage } from './FieldPage';
 
-interface ArticlePickerProps<Item, Chosen> {
+/** Topics and tags have a name, series a title. */
+interface Choice {
+  id: string;
+  name?: string;
+  title?: string;
+}
+
+interface ArticlePickerProps<Item> {
   articleId: string;
+  /** Where the article holds what is chosen. */
+  field: 'categories' | 'series' | 'tags';
   title: TextKey;
-  type: string;
   /** Says how many there may be. */
   info?: TextKey;
   most?: number;
-  chosen: Chosen[];
-  onRemove: (item: Chosen) => void;
-  /** Whose items are offered, as one text. Empty: there are none. */
-  places: string;
-  list: ChoiceList<Item>;
-  search: ChoiceSearch<Item>;
-  load: (isLoadMore: boolean) => Promise<void>;
-  find: (text: string) => Promise<void>;
-  renderItem: (item: Item, look: { isChecked: boolean; disabled: boolean }) => ReactElement;
+  offer: Offer<Item>;
+  /** What the article keeps of it. */
+  keep: (item: Item) => Choice;
+  /** Two of the same count as one. */
+  keyOf?: (item: Choice) => string | undefined;
+  /** Below its row. */
+  renderDetails?: (item: Item) => ReactElement;
 }
 
 /** Lets an author choose what an article belongs to. */
-export function ArticlePicker<Item extends { id: string }, Chosen extends { id: string }>({
+export function ArticlePicker<Item extends Choice>({
   articleId,
+  field,
   title,
-  type,
   info,
   most = Infinity,
-  chosen,
-  onRemove,
-  places,
-  list,
-  search,
-  load,
-  find,
-  renderItem,
-}: ArticlePickerProps<Item, Chosen>) {
+  offer,
+  keep,
+  keyOf = ({ id }) => id,
+  renderDetails,
+}: ArticlePickerProps<Item>) {
   const t = useT();
-  const [text, searched, setText] = useDebouncedState('', AppConfig.searchTriggerTime);
-  const begin = useEffectEvent(() => void (places && load(false)));
-  useEffect(() => begin(), [places]);
-  const look = useEffectEvent((key: string) => void (places && find(key)));
-  useEffect(() => look(searched.trim()), [searched, places]);
+  const [text, setText] = useOfferSearch(offer);
+  const chosen: Choice[] = useCreateArticleStore((state) => state.data[field]);
   const mayOthers = useCreateArticleStore(mayBeSaved);
+  const { change } = useCreateArticleStore.getState().actions;
+  const remove = (item: Choice) =>
+    change({ [field]: chosen.filter((other) => keyOf(other) !== keyOf(item)) });
+  const add = (item: Item) => {
+    if (!chosen.some((other) => keyOf(other) === keyOf(item))) change({ [field]: [...chosen, keep(item)] });
+  };
   return (
     <FieldPage articleId={articleId} title={title} canSave={mayOthers && chosen.length <= most}>
       <View style={tw('px-large py-base')}>
@@ -66,23 +70,30 @@ export function ArticlePicker<Item extends { id: string }, Chosen extends { id: 
       </View>
       <SelectingListInfo
         data={chosen}
-        type={type}
+        type={field}
         infoMessage={info && t(info)}
         isShowTitle={chosen.length > 0}
-        onRemoveItem={onRemove}
+        onRemoveItem={remove}
       />
       <DividerV45 />
       <View style={tw('flex-1')}>
         <ChoiceItems
-          list={list}
-          search={search}
-          isOffered={places !== ''}
-          load={load}
-          find={find}
+          offer={offer}
           style={tw('px-small py-small')}
           renderItem={(item) => {
             const isChecked = chosen.some(({ id }) => id === item.id);
-            return renderItem(item, { isChecked, disabled: !isChecked && chosen.length >= most });
+            return (
+              <View>
+                <ItemCheckbox
+                  data={{ name: item.title ?? item.name }}
+                  isChecked={isChecked}
+                  disabled={!isChecked && chosen.length >= most}
+                  onAddItem={() => add(item)}
+                  onRemoveItem={() => remove(item)}
+                />
+                {renderDetails?.(item)}
+              </View>
+            );
           }}
         />
       </View>
