@@ -2,14 +2,20 @@ import { type Travel, phoneJourney } from './journey.ts';
 
 const body = [{ type: 'p', children: [{ text: 'Bún bò, rồi mưa.' }] }];
 
-/** What the page in the web view would say. */
-async function pageIn({ screen, see }: Travel) {
+/** What the page in the web view would say; of another one than `before`. */
+async function pageIn({ screen, see, system }: Travel, before?: number) {
   await see('Text of the article');
-  const view = screen.all().find(({ name }) => name === 'RNCWebView')!;
+  const find = () => [...screen.all()].find(({ name, tag }) => name === 'RNCWebView' && tag !== before);
+  while (!find()) await new Promise((resolve) => setTimeout(resolve, 20));
+  const view = find()!;
   const { uri } = (view.props.source ?? view.props.newSource) as { uri: string };
   return {
+    tag: view.tag,
     tell: (type: string, payload?: unknown, url = uri) =>
       screen.emit(view, 'topMessage', { data: JSON.stringify({ type, payload }), url }),
+    /** The phone needs the memory that the page has taken. */
+    end: () =>
+      screen.emit(view, system === 'android' ? 'topRenderProcessGone' : 'topContentProcessDidTerminate', {}),
     /** The messages that the app has sent so far. */
     heard: () =>
       screen.commands
@@ -44,6 +50,14 @@ phoneJourney('Write an article', async (travel) => {
   if (last !== '{"type":"toggleMark","payload":"bold"}') throw new Error(`The page was told ${last}.`);
   page.tell('onEditorChange', { rawContent: 'Bún bò, rồi mưa.', contentState: body });
   await see('Post auto-saved');
+
+  page.end();
+  const next = await pageIn(travel, page.tag);
+  next.tell('onLoadEnd');
+  const first = next.heard().at(-1) as { payload?: { contentState?: unknown } };
+  if (JSON.stringify(first.payload?.contentState) !== JSON.stringify(body)) {
+    throw new Error(`A page that was ended goes on with ${JSON.stringify(first)}.`);
+  }
   await press('create_article.save');
   await gone('article_toolbar.back');
   if (own().body !== JSON.stringify(body)) throw new Error(`The draft holds ${own().body}.`);

@@ -1,4 +1,4 @@
-import { useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef, useState } from 'react';
 import { Platform } from 'react-native';
 import { WebView } from 'react-native-webview';
 
@@ -20,6 +20,9 @@ const originOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0].toLowerC
 /** A page of the platform that the app talks with. It stays where it is, and no other page is listened to. */
 export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
   const view = useRef<WebView<object>>(null);
+  // Short of memory, a phone ends the page behind the app and leaves a blank view.
+  const [ended, setEnded] = useState(0);
+  const beginAnew = () => setEnded((count) => count + 1);
   const origin = originOf(uri);
   const isOwn = ({ url }: { url: string }) => originOf(url) === origin;
   useImperativeHandle(ref, () => ({
@@ -34,6 +37,7 @@ export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
   }));
   return (
     <WebView<object>
+      key={ended}
       ref={view}
       source={{ uri }}
       accessibilityLabel={title}
@@ -42,6 +46,8 @@ export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
       onMessage={({ nativeEvent }) => {
         if (isOwn(nativeEvent)) onMessage(nativeEvent.data);
       }}
+      onRenderProcessGone={beginAnew}
+      onContentProcessDidTerminate={beginAnew}
       injectedJavaScript={viewport}
       userAgent={Platform.OS === 'android' ? desktop : undefined}
       startInLoadingState
