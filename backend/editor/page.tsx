@@ -29,6 +29,8 @@ const pause = 120;
 let editor: PlateEditor | undefined;
 let body: ReturnType<typeof createBody>;
 let told = '';
+/** The author has changed something: whoever leaves at once is asked about it. */
+let hasChanged = false;
 let term: string | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
@@ -40,6 +42,7 @@ function tellChange() {
   // Whatever the editor has tidied, the author changed nothing.
   if (json === told) return;
   told = json;
+  hasChanged = true;
   post(`{"type":"onEditorChange","payload":{"rawContent":${JSON.stringify(text)},"contentState":${json}}}`);
 }
 
@@ -54,7 +57,7 @@ function tellTerm() {
 function onChange({ editor: changed }: { editor: PlateEditor }) {
   if (changed !== editor) return;
   if (changed.operations.some(({ type }) => type !== 'set_selection'))
-    timer ??= setTimeout(tellChange, pause);
+    timer ??= setTimeout(tellChange, hasChanged ? pause : 0);
   tellTerm();
 }
 addEventListener('blur', tellChange);
@@ -79,6 +82,7 @@ function open(contentState: unknown) {
   editor = createPlateEditor({ plugins, nodeId: false });
   editor.children = body.value as never; // as it is: a value that is handed over gets tidied
   told = write(body.give(editor.children)).json;
+  hasChanged = false;
   root.render(
     <Plate key={++opened} editor={editor} onChange={onChange}>
       <PlateContent aria-label="Content" autoCapitalize="sentences" onPaste={refusePictures} />
