@@ -1,3 +1,4 @@
+import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
 import { signIn } from './signIn.ts';
 
@@ -28,6 +29,17 @@ journey('Read articles', async ({ page, backend, url, step }) => {
     await page.waitForFunction(() => !document.querySelector('[data-testid=comment_view][aria-busy=true]'));
     if (state.comments.get(id)?.at(-1)?.text !== 'Read it twice.') throw new Error('It was not kept.');
   });
+  await step('think better of another one', async () => {
+    const field = page.getByTestId('comment_input');
+    await field.fill('On the other hand');
+    await page.goBack();
+    await page.getByRole('button', { name: 'Continue' }).click();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    if ((await field.inputValue()) !== 'On the other hand') throw new Error('The comment is gone.');
+    await page.goBack();
+    await page.getByTestId('alert_modal.confirm').click();
+    await detail.waitFor({ state: 'detached' });
+  });
   await step('a link to one with everything in it', async () => {
     await page.goto(`${url}/article/${everything.id}`);
     await heading(everything.title!).waitFor();
@@ -42,5 +54,26 @@ journey('Read articles', async ({ page, backend, url, step }) => {
     await detail.getByRole('button', { name: 'The table, before' }).click();
     await page.getByRole('dialog').getByRole('button', { name: 'Close' }).click();
     await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+  await step('a link to one of many comments', async () => {
+    const author = await signedInAs(backend, 'ann@example.com');
+    for (let number = 1; number <= 30; number++) {
+      await author.post('/v1/content/comments', { postId: everything.id, content: `Note ${number}` });
+    }
+    const note = state.comments.get(everything.id)!.find(({ text }) => text === 'Note 12')!;
+    await page.goto(`${url}/article/${everything.id}?commentId=${note.id}`);
+    await page.waitForFunction(() =>
+      [...document.querySelectorAll('[data-testid=comment_view]')].some((row) => {
+        const { top } = row.getBoundingClientRect();
+        return row.textContent!.includes('Note 12') && top > 0 && top < innerHeight;
+      }),
+    );
+  });
+  await step('a reaction arrives meanwhile', async () => {
+    const reader = await signedInAs(backend, 'lan@example.com');
+    await detail.getByText('gone by noon.').scrollIntoViewIfNeeded();
+    const reaction = { target: 'ARTICLE', targetId: everything.id, reactionName: 'react_thumbs_up' };
+    await reader.post('/v1/content/reactions', reaction);
+    await detail.getByRole('button', { name: /^1 React/ }).waitFor();
   });
 });

@@ -22,6 +22,7 @@ import { type ChosenGif, type StickerHandle, type StickerKind, StickerView } fro
 import { addEmoji } from './addEmoji';
 import { AttachedMedia, type AttachedFile } from './AttachedMedia';
 import { CommentInputFooter } from './CommentInputFooter';
+import { useDiscardQuestion } from './useDiscardQuestion';
 
 export interface CommentInputHandle {
   setText: (text: string) => void;
@@ -79,6 +80,7 @@ export function CommentInput({
   const isBusy = loading || isUploading;
   const isBlank = !text.trim();
   const hasMedia = Boolean(file ?? gif);
+  useDiscardQuestion(text !== '' || hasMedia);
   const cannotSend =
     !isOnline || isBusy || (isBlank && !hasMedia) || isCharacterLimitExceeded(text, 'comment');
 

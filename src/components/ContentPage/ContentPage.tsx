@@ -7,7 +7,6 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { isFromNotificationScreen, useBackPressListener } from '../../navigation/navigation';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { useCommentsStore } from '../../store/content/commentsStore';
-import { askToDiscard } from '../Comment/askToDiscard';
 import type { CommentInputHandle } from '../Comment/CommentInput';
 import { CommentInputView } from '../Comment/CommentInputView';
 import { ContentComments } from '../Comment/ContentComments';
@@ -81,8 +80,7 @@ function Page({
   const hasPermission = useShouldHavePermissionOnContent(id);
   const viewMore = useCommentsStore((state) => state.commentsByPostId[id]?.hasPreviousPage);
   const isReacting = useReactionBarStateChange();
-  const back = () => askToDiscard(input.current, leavePage);
-  useBackPressListener(back);
+  useBackPressListener(leavePage);
 
   const shown = isShut || content?.deleted || content?.reported ? undefined : content;
   const hasComments = Boolean(shown?.setting?.canComment && hasPermission);
@@ -108,7 +106,7 @@ function Page({
             ? { title: { text: shown.title }, animated: true, animationOutputConfig: [0, ...titleFade] }
             : undefined
         }
-        leftAction={[{ type: 'back', onPress: back }]}
+        leftAction={[{ type: 'back', onPress: leavePage }]}
         rightAction={shown && !shown.isHidden && [{ type: 'menu', onPress: openMenu }]}
       />
       <ContentComments

@@ -7,8 +7,6 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
-import { askToDiscard } from '../../components/Comment/askToDiscard';
-import type { CommentInputHandle } from '../../components/Comment/CommentInput';
 import { CommentInputView } from '../../components/Comment/CommentInputView';
 import { CommentItem, MARGIN_HORIZONTAL_CHILD_COMMENT } from '../../components/Comment/CommentItem';
 import { CommentPlaceholder } from '../../components/Comment/CommentPlaceholder';
@@ -80,7 +78,6 @@ const Restricted = () => (
 /** One comment with its replies. It opens at any of them, and grows both ways. */
 export function CommentDetailScreen({ route, navigation }: Props) {
   const { postId = '', commentId = '', target, notiId } = route.params ?? {};
-  const input = useRef<CommentInputHandle>(null);
   const type = usePostsStore(postsSelector.getType(postId));
   const [isRestricted, setRestricted] = useState(false);
   const leave = () => {
@@ -93,7 +90,7 @@ export function CommentDetailScreen({ route, navigation }: Props) {
         disableInsetTop={false}
         useI18n
         headerTitle={{ title: { text: 'common:comment_details' } }}
-        leftAction={[{ type: 'back', onPress: () => askToDiscard(input.current, leave) }]}
+        leftAction={[{ type: 'back', onPress: leave }]}
       />
       {isRestricted ? (
         <Restricted />
@@ -101,7 +98,6 @@ export function CommentDetailScreen({ route, navigation }: Props) {
         <Thread
           key={[notiId, postId, commentId].join(' ')}
           {...route.params}
-          input={input}
           navigation={navigation}
           onRestricted={() => setRestricted(true)}
           onLeave={leave}
@@ -112,7 +108,6 @@ export function CommentDetailScreen({ route, navigation }: Props) {
 }
 
 interface ThreadProps extends NonNullable<Props['route']['params']>, Pick<Props, 'navigation'> {
-  input: { current: CommentInputHandle | null };
   onRestricted: () => void;
   onLeave: () => void;
 }
@@ -124,7 +119,6 @@ function Thread({
   replyItem,
   target,
   isReported = false,
-  input,
   navigation,
   onRestricted,
   onLeave,
@@ -221,6 +215,8 @@ function Thread({
     code === ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED ||
     (code === ResponseCode.Post.POST_DELETED && !head);
   if (isShut || isUnavailable) return <ContentShut id={postId} />;
+  // The page closes by itself, and asks nobody about a comment that can't be sent.
+  const isClosing = isGone || !canComment || code === ResponseCode.Post.COPIED_COMMENT_IS_DELETED;
   const placeholders = isLoading && !ids.includes(commentId) && ids.length === 0;
   return (
     <>
@@ -287,15 +283,16 @@ function Thread({
       {isReported ? (
         <CollapsibleContentReportView id={commentId} type="COMMENT" />
       ) : (
-        <CommentInputView
-          showHeader
-          commentInputRef={input}
-          postId={postId}
-          groupIds={groupIds}
-          autoFocus={Boolean(replyItem)}
-          viewMore={hasNewer}
-          defaultReplyTargetId={rootId}
-        />
+        !isClosing && (
+          <CommentInputView
+            showHeader
+            postId={postId}
+            groupIds={groupIds}
+            autoFocus={Boolean(replyItem)}
+            viewMore={hasNewer}
+            defaultReplyTargetId={rootId}
+          />
+        )
       )}
     </>
   );
