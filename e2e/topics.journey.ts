@@ -64,5 +64,6 @@ journey('Find contents by tag and topic', async ({ page, backend, url, step }) =
     const text = (await title.textContent())!;
     await title.click();
     await page.getByTestId('article_detail').getByRole('heading', { name: text, level: 1 }).first().waitFor();
+    if (await page.getByTestId('topic_detail').count()) throw new Error('The topic still lies below it.');
   });
 });

@@ -11,7 +11,8 @@ import { openTag } from '../../../components/Tags/openTag';
 import { TagsView } from '../../../components/Tags/TagsView';
 import { rootNavigation } from '../../../navigation/navigation';
 
-const openTopic = (topicId: string) => rootNavigation.navigate('topic-detail', { topicId });
+/** Topic and article take each other's place: reading on leaves no trail to walk back. */
+const openTopic = (topicId: string) => rootNavigation.replace('topic-detail', { topicId });
 
 /** The ways on from an article that was read. */
 export function ArticleFooterContent({ data }: { data: ContentRecord }) {

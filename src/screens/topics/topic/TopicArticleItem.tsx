@@ -7,8 +7,8 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ContentAuthor } from '../../../components/Content/ContentAuthor';
-import { openContent } from '../../../components/Content/openContent';
 import { Block } from '../../../components/frame/Block';
+import { rootNavigation } from '../../../navigation/navigation';
 import { usePostsStore } from '../../../store/content/postsStore';
 
 const picture = { width: 120, height: 80 };
@@ -23,7 +23,7 @@ export function TopicArticleItem({ id }: { id: string }) {
       <TouchableFade
         role="link"
         aria-label={title}
-        onPress={() => openContent({ id, type: 'ARTICLE' })}
+        onPress={() => rootNavigation.replace('article-detail', { articleId: id })}
         style={tw('gap-base')}
       >
         <TextComponentV45
