@@ -30,3 +30,17 @@ test('every element of an article shows, and a video plays', async () => {
     url: expect.stringContaining('watch'),
   });
 });
+
+test('a line of a list that begins with a picture keeps its marker', () => {
+  const picture = { type: 'img', url: 'https://pictures.example/pan.jpg', children: [{ text: '' }] };
+  const line = {
+    type: 'li',
+    children: [{ type: 'lic', children: [{ text: '' }, picture, { text: 'Stir.' }] }],
+  };
+  const content = JSON.stringify([{ type: 'ol', children: [line, line] }]);
+  render(<ArticleMainContent isWhole data={{ id: 'one', type: 'ARTICLE', title: 'T', content }} />);
+  expect(screen.getAllByRole('listitem').map(({ textContent }) => textContent)).toEqual([
+    '1. Stir.',
+    '2. Stir.',
+  ]);
+});

@@ -60,11 +60,13 @@ export function ArticleParagraph({
       </Text>
     );
   }
+  const parts = partsOf(children);
+  if (prefix && !Array.isArray(parts[0])) parts.unshift([{ text: '' }]);
   return (
     <View style={below}>
-      {partsOf(children).map((part, place) =>
+      {parts.map((part, place) =>
         Array.isArray(part) ? (
-          part.some(({ text }) => text !== '') && (
+          (part.some(({ text }) => text !== '') || (prefix && place === 0)) && (
             <Text key={place} style={[textStyle, styles.part]}>
               {place === 0 && prefix}
               {drawInline(part, look)}
