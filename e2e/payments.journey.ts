@@ -103,7 +103,7 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await send(page, '12.5', uma);
     faults.refuse = 'The paymaster is empty';
     await confirmPayment(page);
-    await page.getByText('Something went wrong').waitFor();
+    await page.getByText('The paymaster is empty').waitFor();
   });
   await step('reverted', async () => {
     Object.assign(faults, { refuse: undefined, revert: 'Paused' });

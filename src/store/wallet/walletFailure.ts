@@ -1,5 +1,5 @@
 import { ToastType } from '../../config/toastType';
-import { WalletAPIError, WalletError } from '../../wallet-core/account/errors';
+import { bundlerCodeOf, WalletAPIError, WalletError } from '../../wallet-core/account/errors';
 import { FetcherError, MissingDeviceShardError, SignerError } from '../../wallet-core/signer/errors';
 import { showToast } from '../modalStore';
 
@@ -12,6 +12,8 @@ export const refusalOf = (failure: unknown) =>
 
 /** A key of the texts, or a text. What a member is told: the words of the wallet or its service, but not those of a broken connection. */
 export function walletFailureText(failure: unknown) {
+  // Only the bundler's refusals say in their own message why.
+  if (bundlerCodeOf(failure) !== undefined) return (failure as Error).message || general;
   if (failure instanceof WalletAPIError) return refusalOf(failure).message || general;
   if (failure instanceof MissingDeviceShardError) return needsRecovery;
   const isOwn = [WalletError, FetcherError, SignerError].some((kind) => failure instanceof kind);
