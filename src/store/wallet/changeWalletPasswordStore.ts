@@ -1,10 +1,10 @@
-import { t, type TextKey } from '../../locales/i18n';
 import { sameMember } from '../../api/memberSession';
+import { i18n, t, type TextKey } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { MissingDeviceShardError } from '../../wallet-core/signer/errors';
+import { InvalidPasswordError, MissingDeviceShardError } from '../../wallet-core/signer/errors';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
@@ -17,6 +17,15 @@ async function openRecovery() {
   const isSame = sameMember();
   await useWalletStore.getState().actions.getWalletDetail();
   if (isSame()) rootNavigation.navigate('login-with-recovery-key');
+}
+
+/** The signer itself speaks English. */
+function errorText(failure: unknown) {
+  if (failure instanceof InvalidPasswordError && i18n.language !== 'en') {
+    return t('chain:incorrect_change_wallet_password');
+  }
+  const text = walletFailureText(failure);
+  return /^\w+:\w+/.test(text) ? t(text as TextKey) : text;
 }
 
 const initialState = {
@@ -51,9 +60,7 @@ const changeWalletPassword = (set: Set<ChangeWalletPassword>): ChangeWalletPassw
             trackEvent({ event: TrackingEventChain.WALLET_PASSWORD_CHANGED });
           },
           fail: (failure) => {
-            const text = walletFailureText(failure);
-            const error = /^\w+:\w+/.test(text) ? t(text as TextKey) : text;
-            put({ isLoading: false, error }, 'updateWalletPassword Fail');
+            put({ isLoading: false, error: errorText(failure) }, 'updateWalletPassword Fail');
             captureExceptionWithSentry(failure);
             if (failure instanceof MissingDeviceShardError) void openRecovery();
           },
