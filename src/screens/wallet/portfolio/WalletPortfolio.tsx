@@ -2,8 +2,6 @@ import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import { colorPalette } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { useIsPainted } from '../../../components/frame/AfterFirstFrame';
@@ -12,6 +10,7 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { Tab } from '../../../components/TabBar/Tab';
 import { Empty } from '../../../components/Wallet/EmptyWallet';
+import { TestnetBadge } from '../../../components/Wallet/TestnetBadge';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -187,16 +186,7 @@ function Frame() {
         disableInsetTop={false}
         headerTitle={{ title: { text: t('chain:title_wallet_portfolio') } }}
         rightAction={[
-          {
-            type: 'component',
-            component: (
-              <View style={[tw('rounded-sm px-tiny'), { backgroundColor: colorPalette.purple[2] }]}>
-                <TextComponentV45.BodyXSRegular useI18n color={colorPalette.purple[50]}>
-                  chain:badge_wallet
-                </TextComponentV45.BodyXSRegular>
-              </View>
-            ),
-          },
+          { type: 'component', component: <TestnetBadge /> },
           {
             type: 'icon',
             iconType: 'Gear',

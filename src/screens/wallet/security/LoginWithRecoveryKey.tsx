@@ -6,7 +6,6 @@ import picture from '../../../../assets/images/img_qav_token.png';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { Image } from '../../../baseComponents/Image/Image';
-import { TextBadge } from '../../../baseComponents/v4.5/Badge/TextBadge';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -16,6 +15,7 @@ import { TextLink } from '../../../components/auth/TextLink';
 import { openLink } from '../../../components/browser/openLink';
 import { UnsupportFeature } from '../../../components/frame/UnsupportFeature';
 import { PasswordInputController } from '../../../components/Wallet/PasswordInputController';
+import { TestnetBadge } from '../../../components/Wallet/TestnetBadge';
 import { REPORT_URL } from '../../../config/externalLinks';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { ResponseCode } from '../../../config/responseCode';
@@ -148,9 +148,7 @@ export function LoginWithRecoveryKey({ route }: ScreenProps<'login-with-recovery
         disableInsetTop={false}
         useI18n
         headerTitle={{ title: { text: 'chain:title_wallet_portfolio' } }}
-        rightAction={[
-          { type: 'component', component: <TextBadge type="primary" useI18n text="chain:badge_wallet" /> },
-        ]}
+        rightAction={[{ type: 'component', component: <TestnetBadge /> }]}
       />
       <Recovery onDone={open} />
       <KeyboardSpacer />
