@@ -3,7 +3,7 @@ import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
 import { bringWalletKey, walletPassword } from '../e2e/wallet.ts';
-import { openBench } from './bench.ts';
+import { openBench, tellMedians } from './bench.ts';
 import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
 import { tap } from './measureTap.ts';
 
@@ -78,22 +78,14 @@ const key = await holder.evaluate(() =>
 const session = await savedSession(browser, site.url, 'grace@example.com');
 const entries = { ...session, ...Object.fromEntries(key) };
 
-type Result = Awaited<ReturnType<typeof measure>>;
-const results: Result[] = [];
+const results: Awaited<ReturnType<typeof measure>>[] = [];
 while (results.length < Number(runs)) results.push(await measure(entries));
-const measured: [name: string, key: keyof Result, target: string][] = [
-  ['press on the wallet until its balance shows, ms', 'balance', '300'],
-  ['press on “Confirm” until the result shows, ms', 'payment', '2000'],
-  ['rows of the history scrolled by', 'posts', `${rows}`],
-  ['frames a second', 'framesPerSecond', '58'],
-  ['frames over 50 ms, %', 'slowFrames', '1'],
-  ['longest task, ms', 'longestTask', '100'],
-];
-for (const [name, key, target] of measured) {
-  const values = results.map((result) => result[key]).toSorted((one, other) => one - other);
-  const [middle, most] = [values[values.length >> 1]!, values.at(-1)!].map(
-    (value) => Math.round(value * 10) / 10,
-  );
-  console.log(`${name}: ${middle} (most ${most}, target ${target})`);
-}
+tellMedians(results, [
+  ['press on the wallet until its balance shows', 'balance', 'ms', 300],
+  ['press on “Confirm” until the result shows', 'payment', 'ms', 2000],
+  ['rows of the history scrolled by', 'posts', ''],
+  ['frames a second', 'framesPerSecond', '', 58],
+  ['frames over 50 ms', 'slowFrames', '%', 1],
+  ['longest task', 'longestTask', 'ms', 100],
+]);
 await end();

@@ -4,7 +4,8 @@ import type { SeededAccount } from './people.ts';
 export const accounts: SeededAccount[] = [
   {
     email: 'ann@example.com',
-    purpose: 'A member like most: start here. Looks after the community “Supper Club”',
+    purpose:
+      'A member like most: start here. Looks after the community “Supper Club”, and has quizzes in every state',
     names: ['Ann Whitfield'],
     member: { isVerified: true },
     hasPastLogins: true,

@@ -1,6 +1,7 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
+import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
+import { useFrameMessages } from './frameMessages';
 import type { TalkingPageProps } from './talkingPage';
 
 interface WebViewProps {
@@ -35,15 +36,7 @@ export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
     send: (message) => frame.current?.contentWindow?.postMessage(message, origin),
     blur: () => frame.current?.blur(),
   }));
-  const hear = useEffectEvent((event: MessageEvent) => {
-    const isOwn = event.source === frame.current?.contentWindow && event.origin === origin;
-    if (isOwn && typeof event.data === 'string') onMessage(event.data);
-  });
-  useEffect(() => {
-    const listen = (event: MessageEvent) => hear(event);
-    addEventListener('message', listen);
-    return () => removeEventListener('message', listen);
-  }, []);
+  useFrameMessages(frame, origin, onMessage);
   return (
     <iframe
       ref={frame}
