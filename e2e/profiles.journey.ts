@@ -180,6 +180,15 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
     await goOn();
     await page.getByRole('button', { name: 'Travel' }).click();
   });
+  await step('it is made, but the answer is lost', async () => {
+    await page.route('**/user/profiles', async (route) => {
+      await route.fetch();
+      await route.abort();
+    });
+    await goOn();
+    await page.getByRole('alert').waitFor();
+    await page.unroute('**/user/profiles');
+  });
   await step('there', async () => {
     await goOn();
     await page.getByText('Switched to').waitFor();

@@ -40,3 +40,44 @@ phoneJourney(
     },
   },
 );
+
+phoneJourney(
+  'Make one more profile',
+  async ({ backend, see, press, type }) => {
+    const goOn = () => press('create_profile.continue');
+    await press('tab_menus');
+    await press('menu.switch_profile');
+    await press('menu.create_profile');
+    await goOn();
+    await goOn();
+    await type('create_profile.full_name', 'Grace Outdoors');
+    await type('create_profile.username', 'ann.whitfield');
+    await see(/^This username already exists/);
+    await type('create_profile.username', 'grace.outdoors');
+    await press('cover_header.change_avatar');
+    await goOn();
+    await press('Travel');
+    await goOn();
+    await see('Switched to Grace Outdoors');
+    if (!memberNamed(backend, 'grace.outdoors').avatar) throw new Error('The picture has not arrived.');
+  },
+  { as: 'grace@example.com' },
+);
+
+phoneJourney('Report a member with a photo, and block them', async ({ backend, startAgain }) => {
+  const { state } = backend;
+  const lan = memberNamed(backend, 'nguyen.thi.lan');
+  const deepLink = `${state.settings.appUrl}/users/${lan.username}`;
+  const { see, gone, press } = startAgain({ messageId: '1', data: { link: JSON.stringify({ deepLink }) } });
+  await press('user_profile.menu');
+  await press('profile_menu.report');
+  await press('Spam');
+  await press('report_user.submit');
+  await press('report_user.add_image');
+  await see('report_user.evidence');
+  await press('I want to block this user');
+  await press('report_user.submit');
+  await gone('report_user');
+  const [[reporter = ''] = []] = [...state.reports.keys()].map((key) => key.split(' '));
+  if (!state.blocked.get(reporter)?.has(lan.id)) throw new Error('Lan is not blocked.');
+});
