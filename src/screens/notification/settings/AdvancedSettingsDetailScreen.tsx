@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
-import type { GroupSettingRecord } from '../../../api/notificationTypes';
 import { ButtonWrapper } from '../../../baseComponents/Button/ButtonWrapper';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Divider } from '../../../baseComponents/List/Divider';
@@ -15,40 +14,32 @@ import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
+import { type GroupChange, useAdvancedNotiSettings } from './advancedNotiSettingsStore';
 import { NotiSettingSwitch } from './NotiSettingItem';
 import { SettingsBlock, SettingsPage } from './SettingsPage';
 import { SettingsPlaceholder } from './SettingsPlaceholder';
 
 const everything = { inApp: true, push: true };
 
-/** As it stands now: the change before may just have been taken. */
-const settingOf = (groupId: string) => {
-  const {
-    enable = true,
-    channels,
-    ...rest
-  } = useAdvancedNotiSettings.getState().groupData[groupId]!.setting!;
-  return { ...rest, enable, channels: { ...everything, ...channels } };
-};
-const update = (payload: object, setting: GroupSettingRecord) =>
-  useAdvancedNotiSettings.getState().actions.updateGroupSettings(payload, setting);
-
-function allow(groupId: string, enable: boolean) {
-  const setting = settingOf(groupId);
-  const changes = { enable, channels: enable ? everything : setting.channels };
-  return update(changes, { ...setting, ...changes });
-}
-function changeChannel(groupId: string, channel: 'inApp' | 'push', isOn: boolean) {
-  const setting = settingOf(groupId);
-  const channels = { ...setting.channels, [channel]: isOn };
-  const enable = channels.inApp || channels.push; // without any way there is nothing left to get
-  return update({ channels: { [channel]: isOn }, enable }, { ...setting, channels, enable });
-}
-function changeMode(groupId: string, isOwn: boolean) {
-  const changes = { enable: true, channels: everything };
-  return update({ flag: isOwn, ...changes }, { ...settingOf(groupId), ...changes, flag: { value: isOwn } });
-}
+const allow =
+  (enable: boolean): GroupChange =>
+  ({ channels }) => {
+    const changes = { enable, channels: enable ? everything : { ...everything, ...channels } };
+    return { payload: changes, changes };
+  };
+const changeChannel =
+  (channel: 'inApp' | 'push', isOn: boolean): GroupChange =>
+  (setting) => {
+    const channels = { ...everything, ...setting.channels, [channel]: isOn };
+    const enable = channels.inApp || channels.push; // without any way there is nothing left to get
+    return { payload: { channels: { [channel]: isOn }, enable }, changes: { channels, enable } };
+  };
+const changeMode =
+  (isOwn: boolean): GroupChange =>
+  () => {
+    const changes = { enable: true, channels: everything };
+    return { payload: { flag: isOwn, ...changes }, changes: { ...changes, flag: { value: isOwn } } };
+  };
 
 /** Gives the group settings of its own, or takes them away again. */
 function ModeButton({
@@ -68,7 +59,7 @@ function ModeButton({
   const press = async () => {
     onPress();
     setBusy(true);
-    await changeMode(groupId, isGeneral);
+    await useAdvancedNotiSettings.getState().actions.updateGroupSettings(groupId, changeMode(isGeneral));
     setBusy(false);
   };
   const explanation = t(
@@ -131,7 +122,7 @@ function ModeButton({
 export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-settings-detail'>) {
   const { name, groupId = '', communityId = '' } = route.params;
   const setting = useAdvancedNotiSettings((state) => state.groupData[groupId]?.setting);
-  const { getGroupSettings } = useAdvancedNotiSettings((state) => state.actions);
+  const { getGroupSettings, updateGroupSettings } = useAdvancedNotiSettings((state) => state.actions);
   const [load, setLoad] = useState<'none' | 'refreshing' | 'failed'>('none');
   const refresh = async () => {
     setLoad('refreshing');
@@ -163,7 +154,7 @@ export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-se
       title={`notification:notification_settings:${title}`}
       isDisabled={isLocked}
       isOn={channels[key] ?? true}
-      onChange={(isOn) => changeChannel(groupId, key, isOn)}
+      onChange={(isOn) => updateGroupSettings(groupId, changeChannel(key, isOn))}
     />
   );
   return (
@@ -182,7 +173,7 @@ export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-se
           isOn={enable}
           onChange={(isOn) => {
             track(TrackingEvent.GROUP_NOTI_CHANGED, isOn);
-            return allow(groupId, isOn);
+            return updateGroupSettings(groupId, allow(isOn));
           }}
         />
       </SettingsBlock>

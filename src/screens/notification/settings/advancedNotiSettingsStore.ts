@@ -13,6 +13,7 @@ import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { emptyList, pagedList, pageOf } from '../../../store/pagedList';
+import { turns } from './turns';
 
 const emptySearch = { ...emptyList, key: '' };
 
@@ -32,10 +33,17 @@ const initialState = {
 };
 type State = typeof initialState;
 
+/** What is sent, and what of the group's setting is another then. */
+export type GroupChange = (setting: GroupSettingRecord) => {
+  payload: object;
+  changes: Partial<GroupSettingRecord>;
+};
+
 const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
   const pages = pagedList();
   const requests = latestRequest();
+  const inTurn = turns();
 
   const keepGroups = (groups: GroupNotiSettingRecord[]) =>
     set((state) => {
@@ -163,24 +171,30 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
       });
     },
 
-    /** Resolves when it was taken or refused. */
-    updateGroupSettings: (payload: object, setting: GroupSettingRecord) => {
-      const { communityId, groupId } = setting;
-      return carryOut({
-        isQuiet: true,
-        ask: () => notificationApi.updateGroupSettings(communityId, groupId, payload),
-        take: () => keepGroups([{ ...get().groupData[groupId], id: groupId, setting }]),
-      });
-    },
-    updateCommunitySettings: (communityId: string, enable: boolean) =>
-      carryOut({
-        isQuiet: true,
-        ask: () => notificationApi.updateCommunitySettings(communityId, { enable }),
-        take: () =>
-          set((state) => {
-            state.communityData[communityId] = { communityId, enable };
-          }, 'updateCommunitySettingsSuccess'),
+    /** Each change builds on what the one before has left. Resolves when it was taken or refused. */
+    updateGroupSettings: (groupId: string, change: GroupChange) =>
+      inTurn(groupId, async () => {
+        const held = get().groupData[groupId]?.setting;
+        if (!held) return;
+        const { payload, changes } = change(held);
+        const setting = { ...held, ...changes };
+        await carryOut({
+          isQuiet: true,
+          ask: () => notificationApi.updateGroupSettings(held.communityId, groupId, payload),
+          take: () => keepGroups([{ ...get().groupData[groupId], id: groupId, setting }]),
+        });
       }),
+    updateCommunitySettings: (communityId: string, enable: boolean) =>
+      inTurn(communityId, () =>
+        carryOut({
+          isQuiet: true,
+          ask: () => notificationApi.updateCommunitySettings(communityId, { enable }),
+          take: () =>
+            set((state) => {
+              state.communityData[communityId] = { communityId, enable };
+            }, 'updateCommunitySettingsSuccess'),
+        }),
+      ),
   };
 };
 

@@ -5,6 +5,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../../s
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { own } from '../../../utils/own';
+import { turns } from './turns';
 
 const initialState = {
   /** By name. */
@@ -23,8 +24,7 @@ export type Change = (category: NotiSettingRecord) => {
 const notiSettingsActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
   const loads = latestRequest();
-  /** Of each category: its changes go out one after the other. */
-  const queues = new Map<string, Promise<unknown>>();
+  const inTurn = turns();
 
   const send = async (name: string, change: Change) => {
     const category = own(get().data, name);
@@ -58,11 +58,7 @@ const notiSettingsActions = (set: Set<State>, get: Get<State>) => {
       });
     },
     /** Each change builds on what the one before has left. Resolves when it was taken or refused. */
-    updateSettings: (name: string, change: Change) => {
-      const turn = (queues.get(name) ?? Promise.resolve()).then(() => send(name, change));
-      queues.set(name, turn);
-      return turn;
-    },
+    updateSettings: (name: string, change: Change) => inTurn(name, () => send(name, change)),
   };
 };
 

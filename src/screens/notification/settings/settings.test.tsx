@@ -1,17 +1,20 @@
 import { act, fireEvent, render, screen, waitFor } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { AdvancedSettingsDetailScreen } from './AdvancedSettingsDetailScreen';
 import { NotiSettingDetailScreen } from './NotiSettingDetailScreen';
 import { useNotiSettings } from './notiSettingsStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
+let memberId = '';
 const { actions } = useNotiSettings.getState();
 beforeAll(async () => {
   backend = await startBackend();
-  await signInAs();
+  memberId = await signInAs();
 });
 beforeEach(async () => {
   backend.faults.clear();
@@ -19,18 +22,18 @@ beforeEach(async () => {
 });
 afterAll(() => backend.stop());
 
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
+);
+
 const path = '/v3/notification/settings';
 const held = () => [...backend.state.notificationSettings.values()][0];
 
 test('switches of one category that follow each other are all kept, and a refused one goes back', async () => {
   const props = { route: { params: { name: 'comment' } } } as Parameters<typeof NotiSettingDetailScreen>[0];
-  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-  const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
-  render(<NotiSettingDetailScreen {...props} />, {
-    wrapper: ({ children }) => (
-      <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
-    ),
-  });
+  render(<NotiSettingDetailScreen {...props} />, { wrapper });
   const inApp = (name: string) => screen.getByTestId(`noti_setting.${name}.inApp`);
   const isOn = (name: string) => inApp(name).getAttribute('aria-checked');
   backend.faults.once(`PATCH ${path}`, { delay: 200 });
@@ -50,4 +53,29 @@ test('switches of one category that follow each other are all kept, and a refuse
   await waitFor(() => expect(isOn('comment_reply')).toBe('false'));
   act(() => useNotiSettings.getState().reset());
   expect(useNotiSettings.getState().data).toEqual({});
+});
+
+test('both ways of a group that are switched off one after the other silence it', async () => {
+  const { id: groupId, communityId } = [...backend.state.groups.values()].find(({ members }) =>
+    members.has(memberId),
+  )!;
+  backend.state.placeSettings.set(`${memberId} ${groupId}`, { enable: true, flag: true });
+  const props = { route: { params: { name: 'A group', groupId, communityId } } } as Parameters<
+    typeof AdvancedSettingsDetailScreen
+  >[0];
+  render(<AdvancedSettingsDetailScreen {...props} />, { wrapper });
+  const toggle = (name: string) => screen.findByTestId(`advanced_setting.${name}`);
+  backend.faults.once(`PATCH ${path}/advanced/:communityId/:groupId`, { delay: 200 });
+  fireEvent.click(await toggle('inApp'));
+  fireEvent.click(await toggle('push'));
+  await waitFor(() =>
+    expect(backend.state.placeSettings.get(`${memberId} ${groupId}`)).toEqual({
+      enable: false,
+      flag: true,
+      channels: { inApp: false, push: false },
+    }),
+  );
+  for (const name of ['inApp', 'push', 'allow']) {
+    await waitFor(async () => expect((await toggle(name)).getAttribute('aria-checked')).toBe('false'));
+  }
 });
