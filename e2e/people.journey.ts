@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import type { Backend } from '../backend/server.ts';
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
+import { loseAnswer } from './loseAnswer.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -122,5 +123,54 @@ journey('Invite people, who accept', async ({ page, backend, url, step }) => {
     await page.getByTestId('invitation_view').getByRole('button').last().click();
     await page.getByTestId('invitation_view').waitFor({ state: 'detached' });
     check(club.members.has(lan), 'Lan is no member');
+  });
+});
+
+journey('Invite twenty people over a poor connection', async ({ page, backend, url, step }) => {
+  const club = supperClub(backend);
+  const sent = () =>
+    [...backend.state.invitations.values()].filter(({ groupId }) => groupId === club.id).length;
+  const before = sent();
+  const allAreInvited = async () => {
+    for (let time = 0; sent() < before + 20 && time < 50; time++) await page.waitForTimeout(100);
+    check(sent() === before + 20, `${sent() - before} were invited`);
+  };
+  const free = page.getByRole('checkbox', { checked: false, disabled: false });
+
+  await step('as many as one may pick', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/communities/${club.communityId}/members`);
+    await page.getByTestId('members.invite').click();
+    await page.getByTestId('invite_sheet.in_app').click();
+    const field = page.getByPlaceholder('Search for people');
+    for (const [name, count] of [
+      ['tran', 10],
+      ['pham', 20],
+    ] as const) {
+      await field.fill(name);
+      await page.getByTestId('joinable_user').filter({ hasText: name }).first().waitFor();
+      while (!(await page.getByText(`${count} selected`).count())) await free.first().click();
+    }
+    await page.getByText('Maximum 20').waitFor();
+    check((await free.count()) === 0, 'one more could be picked');
+  });
+  await step('cut off before anybody heard of it', async () => {
+    await page.route('**/v1/group/invitations', (route) => route.abort(), { times: 1 });
+    await page.getByTestId('invite_people.send').click();
+    await page.getByText('Something went wrong').waitFor();
+    await page.getByText('20 selected').waitFor();
+    check(sent() === before, 'somebody was invited');
+  });
+  await step('cut off before the answer', async () => {
+    await loseAnswer(page, '**/v1/group/invitations');
+    await page.getByTestId('invite_people.send').click();
+    await allAreInvited();
+    await page.getByText('20 selected').waitFor();
+  });
+  await step('invited once', async () => {
+    await page.getByTestId('invite_people.send').click();
+    await page.getByTestId('invited_person').nth(19).waitFor();
+    await allAreInvited();
   });
 });

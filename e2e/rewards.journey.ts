@@ -1,5 +1,6 @@
 import { addAccount } from '../backend/services/auth/people.ts';
 import { journey } from './journey.ts';
+import { loseAnswer } from './loseAnswer.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
 
@@ -29,14 +30,7 @@ journey('Earn medals, and look at one’s badges', async ({ page, backend, url, 
     before = Number(await total.textContent());
   });
   await step('a claim whose answer is lost', async () => {
-    await page.route(
-      '**/claim',
-      async (route) => {
-        await route.fetch();
-        await route.abort();
-      },
-      { times: 1 },
-    );
+    await loseAnswer(page, '**/claim');
     await milestone.getByRole('button', { name: 'Claim' }).dblclick();
     await milestone.getByRole('button').waitFor({ state: 'detached' });
     await total.getByText(String(before + 10), { exact: true }).waitFor();
