@@ -156,6 +156,11 @@ journey(
       await head(page, 'Slow Runners').waitFor();
       await page.getByTestId('place_chips.your_groups').waitFor();
     });
+    await step('the same invitation once more', async () => {
+      await page.goto(`${url}/ref/${runners.referralCode}`);
+      await page.getByRole('button', { name: 'Chấp nhận lời mời' }).click();
+      await head(page, 'Slow Runners').waitFor();
+    });
     await step('without a connection the page stays, and the way back works', async () => {
       await page.context().setOffline(true);
       await page.getByText('Bạn đang mất kết nối mạng').waitFor();

@@ -68,7 +68,7 @@ function PinButton({ item, isActiveIconPin = false, onPressIconPin }: CommunityG
 /** A community or group as a row: it opens the place, or is pinned, or dragged. */
 export function CommunityGroupCardV2(props: CommunityGroupCardV2Props) {
   const { item, isReorder, isShowIconPin, position, indexInYourPins = -1 } = props;
-  const line = tw('flex-row items-center px-large py-small bg-colorBackgroundPrimary');
+  const line = tw('w-full flex-row items-center px-large py-small bg-colorBackgroundPrimary');
   if (isReorder) {
     return (
       <View style={line}>

@@ -28,7 +28,7 @@ function BadgedName({ name, look: { variant, numberOfLines, badge } }: { name: s
     </TextComponentV45>
   );
   return (
-    <View style={tw('self-start')}>
+    <View style={tw('self-start max-w-full')}>
       <GradientText hidden={text(true)}>{text(false)}</GradientText>
       <View style={{ position: 'absolute', top, left: 0 }}>
         <Icon icon="iconNFTCommunityBadge" size={size} />

@@ -9,7 +9,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { useModalStore } from '../../../store/modalStore';
+import { currentModal } from '../../../store/currentModal';
 import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -23,6 +23,7 @@ export function JoinChatModal({ target }: { target: ChatTarget }) {
   const { type, communityId, groupId, name } = target;
   const join = async () => {
     const isSame = sameMember();
+    const close = currentModal();
     setJoining(true);
     try {
       await groupsApi.joinChat(groupId);
@@ -32,12 +33,12 @@ export function JoinChatModal({ target }: { target: ChatTarget }) {
         properties: { com_id: communityId, location: `${type} profile` },
       });
       void loadPlace(target);
-      void openChannel(target);
+      if (close()) void openChannel(target);
     } catch (failure) {
       if (!isSame()) return;
       showFailure(failure);
+      close();
     }
-    useModalStore.getState().actions.hideModal();
   };
   return (
     <View style={tw('items-center gap-base p-large')}>
