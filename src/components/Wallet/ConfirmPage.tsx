@@ -42,12 +42,14 @@ interface ConfirmPageProps {
    * Whoever leaves while it is on its way comes here: past the form, which could send it once more. The payment goes on.
    */
   onLeave: () => void;
-  /** For who has left: by default, only that it has failed. */
+  /** For who has left: by default, only that it has failed or is still on its way. */
   tellEnd?: (event: TransactionReceiptEvent) => void;
 }
 
-function tellFailure({ outcome }: TransactionReceiptEvent) {
+/** For who has left before the end. */
+export function tellTrouble({ outcome }: TransactionReceiptEvent) {
   if (outcome === 'failed') showToast({ content: 'chain:text_transaction_fail', type: ToastType.ERROR });
+  if (outcome === 'unknown') showToast({ content: 'chain:text_processing_2' });
 }
 
 const outcomes = { success: true, failed: false, unknown: undefined };
@@ -61,7 +63,7 @@ export function ConfirmPage({
   lookUp = (_, onDone) => onDone(),
   showResult,
   onLeave,
-  tellEnd = tellFailure,
+  tellEnd = tellTrouble,
 }: ConfirmPageProps) {
   const [isSending, setSending] = useState(false);
   const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();

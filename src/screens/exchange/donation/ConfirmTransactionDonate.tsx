@@ -1,10 +1,9 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
 
-import { ConfirmPage } from '../../../components/Wallet/ConfirmPage';
+import { ConfirmPage, tellTrouble } from '../../../components/Wallet/ConfirmPage';
 import { DetailBlock } from '../../../components/Wallet/DetailBlock';
 import { PaymentSummary } from '../../../components/Wallet/PaymentSummary';
-import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { showToast } from '../../../store/modalStore';
@@ -20,9 +19,9 @@ import { trackDonation } from './trackDonation';
 const store = () => useDonateCreatorStore.getState();
 
 /** For who has left before the gift was mined. */
-function tellEnd({ outcome }: TransactionReceiptEvent, gift: DonationState, unitToken: string) {
-  if (outcome === 'failed') showToast({ content: 'chain:text_transaction_fail', type: ToastType.ERROR });
-  if (outcome !== 'success') return;
+function tellEnd(end: TransactionReceiptEvent, gift: DonationState, unitToken: string) {
+  tellTrouble(end);
+  if (end.outcome !== 'success') return;
   const amount = formatNumberTokenBalance(gift.estimateTransactionFee.amount, false);
   const text = t('chain:result_donate.text_donate_success', { amount, unitToken });
   showToast({ content: `${text}${gift.recipientInfo.fullname}` });
