@@ -95,7 +95,9 @@ function useHistory(): TabList {
 }
 
 async function loadTokens() {
-  if (await useWalletStore.getState().actions.getWalletDetail()) setLoadedToken(true);
+  await useWalletStore.getState().actions.getWalletDetail();
+  const { data, error } = useWalletStore.getState().wallet; // another answer may have come first
+  if (data.balances && !error) setLoadedToken(true);
 }
 
 function openTab({ nameEvent }: PortfolioTab, place: number) {
