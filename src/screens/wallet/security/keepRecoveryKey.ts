@@ -15,7 +15,7 @@ const track = (key_store: string, source: Source) =>
 export function copyRecoveryKey(recoveryKey: string, source: Source) {
   track(Store.COPY, source);
   const content = 'chain:wallet_recovery_key:security_key:text_copied_key_to_clipboard';
-  void copyAndTell(recoveryKey, { content });
+  void copyAndTell(recoveryKey, { content }, { isSensitive: true });
 }
 
 export function downloadRecoveryKey(recoveryKey: string, source: Source) {
