@@ -110,7 +110,11 @@ journey('Write a post', async ({ page, backend, url, step }) => {
   await step('find the draft whole', async () => {
     const [draft] = own();
     check(draft?.images.length === 3, `The draft has ${draft?.images.length} pictures.`);
-    await page.goto(`${url}/app/create-post?draftPostId=${draft!.id}`);
+    await page.getByTestId('tab_createContentButton').click();
+    await press(page, 'Manage contents');
+    await page.getByTestId('content_management').getByText('Draft').first().click();
+    const card = page.getByTestId('your_content.item').filter({ hasText: 'Dinner on the roof' });
+    await card.getByRole('button', { name: 'Edit' }).click();
     await page.getByTestId('create_post.images').getByRole('group').nth(2).waitFor();
     check((await text(page).inputValue()) === draft!.text, 'The text is another one.');
   });

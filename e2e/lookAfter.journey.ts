@@ -111,8 +111,15 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
     await press(page, 'Close');
     await choose(own.text, 'Edit SEO content');
     await page.getByText('Edit SEO Content').waitFor();
-    await press(page, 'Unpublish');
-    await press(page, 'Unpublish');
+    const route = 'PATCH /v1/content/seo-contents/:id/unpublish';
+    backend.faults.once(route, { status: 403, code: 'content.access_denied' });
+    const withdraw = async () => {
+      await press(page, 'Unpublish');
+      await page.getByTestId('alert_modal.confirm').click();
+    };
+    await withdraw();
+    await page.getByText(`You don't have permission at ${club.name} group`).waitFor();
+    await withdraw();
     await card(own.text).waitFor();
   });
 

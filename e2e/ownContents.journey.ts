@@ -2,6 +2,8 @@ import type { Page } from 'playwright-core';
 
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
+import { switchTo } from './menu.ts';
+import { press } from './press.ts';
 import { lanOnAnnsPost } from './readable.ts';
 import { signIn } from './signIn.ts';
 
@@ -132,5 +134,36 @@ journey('Go through one’s own contents', async ({ page, backend, url, step }) 
     await card.first().waitFor();
     await card.first().getByRole('button', { name: 'More' }).click();
     await page.getByTestId('menu_item_canDelete').waitFor();
+  });
+});
+
+journey('Keep drafts to the profile that wrote them', async ({ page, backend, url, step }) => {
+  const members = [...backend.state.members.values()];
+  const first = members.find(({ username }) => username === 'grace.okafor')!;
+  const second = members.find(({ primaryId }) => primaryId === first.id)!;
+  const card = page.getByTestId('your_content.item');
+  await step('as many drafts as are allowed', async () => {
+    await signIn(page, url, 'grace@example.com');
+    await page.getByTestId('tab_createContentButton').click();
+    await page.getByRole('button', { name: 'Write Post' }).click();
+    await page.getByText('Content Limited').waitFor();
+  });
+  await step('they are listed', async () => {
+    await press(page, 'Go to Draft');
+    await page.getByText('50 drafted contents').waitFor();
+  });
+  await step('one is changed', async () => {
+    await card.first().getByRole('button', { name: 'Edit' }).click();
+    await page.getByTestId('create_post.text').fill('Only for this profile');
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await card.getByText('Only for this profile').waitFor();
+  });
+  await step('the other profile has none', async () => {
+    await page.goBack();
+    await switchTo(page, second.fullname);
+    await page.getByTestId('switching_profile').waitFor({ state: 'detached' });
+    await openOwn(page, 'Draft');
+    await page.getByText('All published away!').waitFor();
+    check((await card.count()) === 0, 'The other profile’s drafts are there.');
   });
 });
