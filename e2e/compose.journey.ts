@@ -182,9 +182,10 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
   const own = () =>
     [...backend.state.contents.values()].find(({ text: written }) => written.startsWith('Soup'));
   /** On a day of the next month, at the time that is offered. */
-  const schedule = async (day: number) => {
+  const schedule = async (day: number, isRefused = false) => {
     const picker = page.getByRole('dialog').last();
     await page.getByTestId('create_post.schedule').click();
+    if (isRefused) await press(page, 'Remove');
     await page.getByTestId('schedule_modal.date').click();
     await picker
       .getByRole('button', { name: /^[A-Z][a-z]+ 20\d\d$/ })
@@ -213,7 +214,9 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     const before = own()!.scheduledAt;
     await page.goto(`${url}/app/create-post?postId=${own()!.id}`);
     await text(page).fill('Soup for those who come early');
-    await schedule(16);
+    const route = 'POST /v1/content/contents/validate-series-tags';
+    backend.faults.once(route, { status: 400, code: 'tag_series_invalid' });
+    await schedule(16, true);
     check(own()!.text.endsWith('early'), 'The new text was not saved.');
     check(own()!.scheduledAt !== before, 'The time is still the same.');
   });

@@ -101,7 +101,8 @@ export function useSchedulePost({
       if (isInFront()) open();
     } catch (error) {
       const saveAndOpen = async () => {
-        if (await draftSaver.saveAll()) open();
+        // Of a post that has had a time, the changes go out with the new one.
+        if (storedPost()?.status !== 'DRAFT' || (await draftSaver.saveAll())) open();
       };
       handleSeriesTagsError({ error, onNext: () => void saveAndOpen() });
     } finally {
