@@ -81,7 +81,7 @@ export function UploadingFile(props: UploadingFileProps) {
       file={file}
       isUploading={isUploading}
       error={mayUpload ? failure : 'upload:text_file_extension_not_supported'}
-      onRetry={upload}
+      onRetry={mayUpload ? upload : undefined}
       onClose={disableClose ? undefined : close}
     />
   );

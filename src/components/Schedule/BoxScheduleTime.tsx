@@ -36,11 +36,14 @@ export function BoxScheduleTime({
   const isVi = useLanguage() === 'vi';
   const hasFailed = status === 'SCHEDULE_FAILED';
   const { fill, text, icon } = looks[hasFailed ? 'failed' : 'waiting'];
-  const part = (pattern: string) => (
-    <TextComponentV45 variant="h5Medium" color={text}>
-      {scheduledAt ? formatDate(scheduledAt, pattern) : ''}
-    </TextComponentV45>
-  );
+  const part = (pattern: string) => {
+    const time = scheduledAt ? formatDate(scheduledAt, pattern) : '';
+    return (
+      <TextComponentV45 variant="h5Medium" color={text}>
+        {time.charAt(0).toUpperCase() + time.slice(1)}
+      </TextComponentV45>
+    );
+  };
   return (
     <View
       style={[

@@ -19,11 +19,15 @@ export function SelectedSeriesView() {
         <TextComponentV45 variant="bodySMedium" className="flex-1">
           {t('this_content_is_in_series', { count: series.length })}
         </TextComponentV45>
-        {series.map(({ id, coverMedia }) => (
-          <View key={id} style={{ marginLeft: -4 }}>
-            <AvatarV45 source={coverMedia?.url} variant="medium" isCircle={false} showBorder />
-          </View>
-        ))}
+        {series.map(
+          ({ id, coverMedia }) =>
+            // Of a stored post only their titles are known.
+            coverMedia?.url && (
+              <View key={id} style={{ marginLeft: -4 }}>
+                <AvatarV45 source={coverMedia.url} variant="medium" isCircle={false} showBorder />
+              </View>
+            ),
+        )}
       </View>
     </View>
   );
