@@ -5,7 +5,7 @@ import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
 import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
-import { switchTo } from './menu.ts';
+import { openMenu, switchTo } from './menu.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 import { bringWalletKey, confirmInVain, confirmPayment } from './wallet.ts';
@@ -55,6 +55,7 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
   const context = await page.context().browser()!.newContext({ viewport: page.viewportSize() });
   await context.addInitScript(() => localStorage.setItem('STORE_ORVEisAlreadyLoggedIn', 'true'));
   const ann = await context.newPage();
+  await bringWalletKey(ann, backend, 'ann.whitfield');
   await signIn(ann, url);
   await ann.getByTestId('tab_home').waitFor();
   await ann.goto(`${url}/posts/${post.id}`);
@@ -97,6 +98,12 @@ journey('A gift for an author', async ({ page, backend, url, step }) => {
   await ann.getByRole('button', { name: '1 contributor' }).last().click();
   await ann.getByText('Món súp ngon quá 🌸').waitFor();
   await ann.screenshot({ path: 'e2e/pictures/A-gift-for-an-author/20 what Ann sees.png' });
+  await ann.keyboard.press('Escape');
+  await ann.getByTestId('header.back').last().click();
+  await openMenu(ann);
+  const held = Math.floor(await tokensOf(backend, 'ann.whitfield')).toLocaleString('en-US');
+  await ann.getByTestId('menu.wallet').getByText(`${held}.`).waitFor();
+  await ann.screenshot({ path: 'e2e/pictures/A-gift-for-an-author/21 what Ann has.png' });
   await context.close();
 });
 
