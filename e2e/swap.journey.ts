@@ -123,5 +123,25 @@ journey('Swap tokens in vain', async ({ page, backend, url, step }) => {
     await page.getByTestId('swap.submit').click();
     await confirm(page);
     await page.getByText('Failed to swap').waitFor();
+    delete backend.chain.faults.revert;
+  });
+  const dollars = page.getByTestId('portfolio.token.USDL');
+  const swapOnce = async () => {
+    await page.getByTestId('swap.go_to_wallet').click();
+    await page.getByTestId('portfolio.swap').click();
+    await type(page, 'sell', '10');
+    await page.getByTestId('swap.submit').click();
+  };
+  await step('not mined yet', async () => {
+    await swapOnce();
+    backend.chain.faults.delay = 6000;
+    await confirm(page);
+    await page.getByText('Swap submitted!').waitFor();
+  });
+  await step('mined meanwhile', async () => {
+    await page.getByTestId('swap.go_to_wallet').click();
+    await dollars.getByText('200.0000').waitFor();
+    await dollars.getByText('190.0000').waitFor();
+    delete backend.chain.faults.delay;
   });
 });

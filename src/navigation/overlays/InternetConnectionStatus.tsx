@@ -29,7 +29,7 @@ export function InternetConnectionStatus() {
     return () => clearTimeout(timer);
   }, [isPassing]);
 
-  const buttons = useButtonsBelow(notice.isShown, { stays: true });
+  const buttons = useButtonsBelow(notice.isShown);
   if (!notice.isShown) return null;
   const bottom = Math.max(buttons, dimension.bottomBarHeight + insets.bottom + gap);
   const style = { position: 'absolute', bottom } as const;

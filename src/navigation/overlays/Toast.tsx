@@ -17,7 +17,7 @@ export function Toast() {
   const { clearToast } = useModalStore((state) => state.actions);
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
-  const buttons = useButtonsBelow(toast, { isKeyboardOpen: keyboard.isOpen });
+  const buttons = useButtonsBelow(toast, keyboard.isOpen);
   if (!toast?.content) return null;
   const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
   return (

@@ -8,23 +8,18 @@ const aboveButtons = 8;
 const highest = 120;
 const lookTime = 1000;
 
-interface Options {
-  /** Something has changed below. */
-  isKeyboardOpen?: boolean;
-  /** It stays for long, while other screens come and go. */
-  stays?: boolean;
-}
-
-/** From the window's lower edge to above the main buttons of the screen in front; 0 where there are none. */
-export function useButtonsBelow(shown: unknown, { isKeyboardOpen, stays }: Options = {}) {
+/**
+ * From the window's lower edge to above the main buttons of the screen in front; 0 where there are none. While something
+ * is shown, other screens may come, and buttons with them.
+ */
+export function useButtonsBelow(shown: unknown, isKeyboardOpen = false) {
   const { height } = useWindowDimensions();
   const [top, setTop] = useState(0);
   useEffect(() => {
     if (!shown) return;
     measureToastFoot(setTop);
-    if (!stays) return;
     const timer = setInterval(() => measureToastFoot(setTop), lookTime);
     return () => clearInterval(timer);
-  }, [shown, isKeyboardOpen, height, stays]);
+  }, [shown, isKeyboardOpen, height]);
   return top > highest ? height - top + aboveButtons : 0;
 }
