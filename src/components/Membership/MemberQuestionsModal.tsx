@@ -30,8 +30,7 @@ export function MemberQuestionsModal() {
     if (isActiveGroupTerms) {
       useTermStore.getState().actions.setTermInfo({ ...state, isActive: true, answers: given });
     } else {
-      joinTarget(state, given);
-      setIsOpen(false);
+      void joinTarget(state, given);
     }
   };
   return (
@@ -51,6 +50,7 @@ export function MemberQuestionsModal() {
         </FormScroll>
       </View>
       <JoinBar
+        groupId={rootGroupId}
         label={isActiveGroupTerms ? 'common:btn_next' : 'common:btn_submit'}
         disabled={!isComplete}
         onPress={submit}

@@ -27,6 +27,7 @@ const initialMetrics = {
 beforeAll(async () => {
   await changeTexts('en');
   backend = await startBackend();
+  for (const { settings } of backend.state.groups.values()) settings.isJoinApproval = false;
   apiPorts.session = currentSession;
   const form = { email: 'ann@example.com', password: 'Welcome-1', referral: {} };
   await useAuthController.getState().actions.signIn(form, () => {});
@@ -43,7 +44,6 @@ async function ask(terms?: string) {
   Object.assign(group.settings, {
     isActiveMembershipQuestions: true,
     isActiveGroupTerms: terms !== undefined,
-    isJoinApproval: false,
   });
   group.terms = terms || undefined;
   group.questions = [
@@ -78,7 +78,20 @@ test('joins with the answers once the required ones are there, and forgets them'
   answer(' ');
   fireEvent.click(await button('Submit'));
   await waitFor(() => expect(joined(group)).toBe(true));
-  expect(useMemberQuestionsStore.getState()).toMatchObject({ isOpen: false, answers: {}, groupId: '' });
+  const forgotten = { isOpen: false, answers: {}, groupId: '' };
+  await waitFor(() => expect(useMemberQuestionsStore.getState()).toMatchObject(forgotten));
+});
+
+test('a join without an answer loses nothing that was typed', async () => {
+  const { group, answer } = await ask();
+  answer('A long story');
+  backend.faults.once('POST /v1/group/groups/:id/join', { drop: true });
+  fireEvent.click(await button('Submit'));
+  await waitFor(() => expect(useModalStore.getState().toast).toBeTruthy());
+  expect(useMemberQuestionsStore.getState().answers.why?.answer).toBe('A long story');
+  fireEvent.click(await button('Submit'));
+  await waitFor(() => expect(useMemberQuestionsStore.getState().isOpen).toBe(false));
+  expect(joined(group)).toBe(true);
 });
 
 test('terms follow the questions, which keep their answers below', async () => {
@@ -100,7 +113,7 @@ test('empty terms need no reading', async () => {
   fireEvent.click(await button('Next'));
   fireEvent.click(await button('I agree'));
   await waitFor(() => expect(joined(group)).toBe(true));
-  expect(useMemberQuestionsStore.getState().isOpen).toBe(false);
+  await waitFor(() => expect(useMemberQuestionsStore.getState().isOpen).toBe(false));
 });
 
 test('terms that are announced but missing end with an alert, and send nothing', async () => {

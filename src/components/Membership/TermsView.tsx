@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { type NativeScrollEvent, Platform, ScrollView, StyleSheet } from 'react-native';
 
 import { layerLevels } from '../../baseComponents/layer/Layer';
-import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
 import { Markdown } from '../Markdown/Markdown';
 import { GroupInfo } from './GroupInfo';
@@ -39,11 +38,6 @@ export function TermsView() {
   const fits = reading.content > 0 && reading.area >= reading.content;
   const isRead = termContent === '' || reading.isRead || fits;
 
-  const agree = () => {
-    joinTarget(state, state.answers);
-    setIsOpen(false);
-    useMemberQuestionsStore.getState().actions.setIsOpen(false);
-  };
   return (
     <JoinLayer
       isOpen={isOpen}
@@ -65,9 +59,10 @@ export function TermsView() {
         <Markdown value={termContent} />
       </ScrollView>
       <JoinBar
+        groupId={rootGroupId}
         label="common:text_i_agree"
         disabled={loading || errorText !== '' || !isRead}
-        onPress={agree}
+        onPress={() => void joinTarget(state, state.answers)}
       />
     </JoinLayer>
   );

@@ -2,19 +2,22 @@ import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
 import { showAlert } from '../../store/modalStore';
 import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
 import { communityController } from '../../store/groups/communityController';
+import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
+import { useTermStore } from '../../store/groups/termStore';
 
-/** Sends the join that the questions or terms were about. It reports its outcome by itself. */
-export function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnswerRecord[]) {
+/**
+ * Sends a join, which reports its outcome by itself. The questions and terms that led to it close with the answer; when
+ * none came they stay, with all that was typed.
+ */
+export async function joinTarget(target: JoinTarget, membershipAnswers: MembershipAnswerRecord[]) {
   const { type, groupId, rootGroupId, location } = target;
-  if (type === 'community') {
-    void communityController.joinCommunity({
-      rootGroupId,
-      communityId: groupId,
-      membershipAnswers,
-      location,
-    });
-  } else {
-    void useDiscoverGroupsStore.getState().actions.joinNewGroup(groupId, membershipAnswers);
+  const isAnswered = await (type === 'community'
+    ? communityController.joinCommunity({ rootGroupId, communityId: groupId, membershipAnswers, location })
+    : useDiscoverGroupsStore.getState().actions.joinNewGroup(groupId, membershipAnswers));
+  if (!isAnswered) return;
+  for (const { getState } of [useTermStore, useMemberQuestionsStore]) {
+    const layer = getState();
+    if (layer.isOpen && layer.rootGroupId === rootGroupId) layer.actions.setIsOpen(false);
   }
 }
 

@@ -23,7 +23,7 @@ function start(place: PlaceRecord, ids: Pick<JoinTarget, 'type' | 'groupId' | 'r
   } else if (isActiveGroupTerms) {
     useTermStore.getState().actions.setTermInfo(target);
   } else {
-    joinTarget(target, []);
+    void joinTarget(target, []);
   }
 }
 

@@ -29,7 +29,7 @@ const reload = (communityId: CommunityId) =>
 const reloadTree = (communityId: CommunityId) =>
   useDiscoverGroupsStore.getState().actions.getDiscoverGroupsV2(communityId, true);
 
-/** Joins a community, or asks to. */
+/** Joins a community, or asks to. Resolves with whether the service has answered. */
 const joinCommunity = ({ rootGroupId, communityId, membershipAnswers = [], location }: CommunityJoin) =>
   whileJoining(
     rootGroupId,

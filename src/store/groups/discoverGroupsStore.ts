@@ -118,10 +118,10 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
       if (Object.hasOwn(get().items, groupId)) setGroupStatus(groupId, joinStatus);
     },
 
-    /** Joins a group, or asks to. */
+    /** Joins a group, or asks to. Resolves with whether the service has answered. */
     joinNewGroup: async (groupId: GroupId, membershipAnswers: MembershipAnswerRecord[] = []) => {
-      if (isJoined(groupId)) return;
-      await whileJoining(
+      if (isJoined(groupId)) return true;
+      return whileJoining(
         groupId,
         sendJoin(
           groupsApi.joinGroup(groupId, { membershipAnswers }),

@@ -18,7 +18,7 @@ const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, Res
 
 /**
  * Sends a join. The permissions are there before anything shows the new place. Who is refused may be in already, or have
- * asked on another device: `reload` tells.
+ * asked on another device: `reload` tells. Resolves with whether the service has answered; else it can be sent again.
  */
 export async function sendJoin(
   request: Promise<Answer>,
@@ -29,18 +29,20 @@ export async function sendJoin(
   try {
     const answer = await request;
     await useMyPermissionsStore.getState().actions.getMyPermissions(true);
-    if (!isSame()) return;
+    if (!isSame()) return true;
     const joinStatus = answer.data?.joinStatus ?? 0;
     apply(joinStatus, joinStatus === 'WAITING');
     showToastSuccess(answer);
+    return true;
   } catch (failure) {
-    if (!isSame()) return;
+    if (!isSame()) return true;
     if (outdated.includes(codeOf(failure))) {
       showAlertRefreshPage();
-      return;
+      return true;
     }
     showFailure(failure);
     if (isRefusal(failure)) reload();
+    return isRefusal(failure);
   }
 }
 

@@ -20,11 +20,14 @@ export async function joinGroup(group: GroupRecord) {
   try {
     const { data: root } = await whileJoining(group.id, groupsApi.getPreviewJoinableGroup(group.id));
     if (!isSame()) return;
-    if (root?.children?.length === 0) {
+    const isAlone = root?.children?.length === 0;
+    const { isActiveMembershipQuestions, isActiveGroupTerms } = group.affectedSettings ?? {};
+    // Nothing comes up over a page that the member has opened meanwhile.
+    if ((!isAlone || isActiveMembershipQuestions || isActiveGroupTerms) && !isInFront()) return;
+    if (isAlone) {
       startJoiningGroup(group);
       return;
     }
-    if (!isInFront()) return;
     useModalStore.getState().actions.showModal({
       isOpen: true,
       ContentComponent: <PreviewJoinableGroup group={group} root={root} />,
