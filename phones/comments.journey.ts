@@ -1,10 +1,13 @@
 import type { Backend } from '../backend/server.ts';
 import { phoneJourney } from './journey.ts';
 
+const longPost = ({ state }: Backend) =>
+  [...state.contents.values()].find(({ conversation }) => conversation === 'long')!;
+
 /** Puts the post with the long conversation on top of the feed. */
-function arrange({ state }: Backend) {
-  const post = [...state.contents.values()].find(({ conversation }) => conversation === 'long')!;
-  post.createdAt = post.updatedAt = state.now();
+function arrange(backend: Backend) {
+  const post = longPost(backend);
+  post.createdAt = post.updatedAt = backend.state.now();
 }
 
 phoneJourney(
@@ -27,6 +30,45 @@ phoneJourney(
     await press('Delete');
     await gone('Well said');
     if (!backend.state.comments.size) throw new Error('Nobody has looked at the comments.');
+  },
+  { arrange },
+);
+
+phoneJourney(
+  'Answer deep in a long conversation',
+  async ({ backend, press, see, startAgain }) => {
+    const post = longPost(backend);
+    await press('time_view', await see('newsfeed_list.post.item'));
+    await see('comment_view'); // the conversation is written when somebody looks
+    const said = () => backend.state.comments.get(post.id)!;
+    const { id, parentId } = said().filter((one) => one.parentId)[30]!;
+    const link = `${backend.state.settings.appUrl}/posts/${post.id}?comment_id=${id}&parent_id=${parentId}`;
+
+    const phone = startAgain({ messageId: '1', data: { link: JSON.stringify({ deepLink: link }) } });
+    await phone.see('Comment details');
+    await phone.see('View previous replies...');
+    await phone.press('View previous replies...');
+    await phone.press('View more replies...');
+    phone.keyboard(336);
+    await phone.looks('comment_input.edge', { height: 336 });
+    await phone.type('comment_input', '@hannah');
+    await phone.press('Hannah Whitfield', await phone.see('mention_bar'));
+    await phone.gone('mention_bar');
+    await phone.type('comment_input', '@hannah.whitfield look at this');
+    await phone.press('comment_input.btn_image');
+    await phone.see('comment_input.media');
+    await phone.press('comment_input.send');
+    await phone.see(/look at this/);
+    phone.keyboard(0);
+    const { text, images } = said().at(-1)!;
+    if (text !== '@hannah.whitfield look at this' || images.length !== 1)
+      throw new Error(`Sent was “${text}”.`);
+    await phone.hold(/look at this/);
+    await phone.press('Edit comment');
+    await phone.type('edit_comment_screen.input', 'Better so');
+    await phone.press('Save');
+    await phone.gone('edit_comment_screen.input');
+    await phone.see('Better so');
   },
   { arrange },
 );
