@@ -92,14 +92,13 @@ journey('Answer deep in a long conversation', async ({ page, backend, url, step 
   });
   const like = (on: Page) =>
     on.getByTestId('comment_view').filter({ hasText: 'xem này' }).getByTestId('comment_view.btn_react');
-  await step('somebody else finds it and reacts', async () => {
+  await step('somebody else finds it and reacts, which shows at once', async () => {
     const { id, parentId } = said(backend).at(-1)!;
     await signIn(ann, url);
     await ann.getByTestId('tab_home').waitFor();
     await ann.goto(`${url}/posts/${post.id}?comment_id=${id}&parent_id=${parentId}`);
     await like(ann).press('Enter'); // a click may last as long as a long press here
     await like(ann).getByRole('img').waitFor();
-    await page.goto(ann.url());
     await thread
       .getByTestId('comment_view')
       .filter({ hasText: 'xem này' })
@@ -162,7 +161,7 @@ journey('Comment while the connection comes and goes', async ({ page, backend, u
     await page.waitForFunction(() => !document.querySelector('[data-testid=comment_view][aria-busy=true]'));
     check(mine().length === 1 && mine()[0]!.images.length === 1, `${mine().length} were published.`);
   });
-  await step('too many replies: the text comes back', async () => {
+  const beginReply = async () => {
     await detail.getByText('Reply', { exact: true }).first().click();
     // It begins with the name of whom one answers.
     await page.waitForFunction(() =>
@@ -170,6 +169,15 @@ journey('Comment while the connection comes and goes', async ({ page, backend, u
         .at(-1)
         ?.value.startsWith('@'),
     );
+  };
+  await step('nothing is lost of a reply that was only begun', async () => {
+    await beginReply();
+    const answering = page.getByTestId('comment_detail');
+    await answering.getByTestId('header').getByRole('button').first().click();
+    await answering.waitFor({ state: 'detached' });
+  });
+  await step('too many replies: the text comes back', async () => {
+    await beginReply();
     faults.once('POST /v1/content/comments/:id/reply', { status: 429, code: 'throttler.too_many_requests' });
     await field.pressSequentially('Right behind you');
     const text = await field.inputValue();

@@ -25,6 +25,7 @@ import { CommentInputFooter } from './CommentInputFooter';
 import { useDiscardQuestion } from './useDiscardQuestion';
 
 export interface CommentInputHandle {
+  /** Begins the comment for the member, who goes on from there. */
   setText: (text: string) => void;
   getText: () => string;
   hasMedia: () => boolean;
@@ -70,6 +71,7 @@ export function CommentInput({
   const stickers = useRef<StickerHandle>(null);
   const cursor = useRef<number>(undefined);
   const [text, setText] = useState('');
+  const [begunWith, setBegunWith] = useState('');
   const [file, setFile] = useState<AttachedFile>();
   const [gif, setGif] = useState<ChosenGif>();
   const [isUploading, setUploading] = useState(false);
@@ -80,7 +82,7 @@ export function CommentInput({
   const isBusy = loading || isUploading;
   const isBlank = !text.trim();
   const hasMedia = Boolean(file ?? gif);
-  useDiscardQuestion(text !== '' || hasMedia);
+  useDiscardQuestion((text !== '' && text !== begunWith) || hasMedia);
   const cannotSend =
     !isOnline || isBusy || (isBlank && !hasMedia) || isCharacterLimitExceeded(text, 'comment');
 
@@ -134,7 +136,10 @@ export function CommentInput({
     });
   };
   const handle: CommentInputHandle = {
-    setText,
+    setText: (beginning) => {
+      setBegunWith(beginning);
+      setText(beginning);
+    },
     getText: () => text,
     hasMedia: () => hasMedia,
     clear,
