@@ -100,15 +100,15 @@ export const EmojiPicker = memo(function EmojiPicker({ emojiPickerRef, onEmojiPr
   const starts = useEmojiPickerStore((state) => state.emojiSectionIndexByOffset);
   const { actions } = useEmojiPickerStore.getState();
   const list = useRef<FlatList<Line>>(null);
-  /** The section that a press has asked for, until the list is there. */
-  const wanted = useRef<number>(undefined);
+  /** Where the press on a section has led: it stays the current one until the list leaves that place. */
+  const jump = useRef<{ y?: number }>(undefined);
   useEffect(() => {
     if (!useEmojiPickerStore.getState().data.length) void actions.buildEmojis();
     void actions.buildSearchEmojis();
   }, [actions]);
   useImperativeHandle(emojiPickerRef, () => ({
     scrollToSectionIndex: (index) => {
-      wanted.current = index;
+      jump.current = {};
       actions.setCurrentSectionIndex(index);
       list.current?.scrollToOffset({ offset: starts[index] ?? 0, animated: false });
     },
@@ -128,9 +128,8 @@ export const EmojiPicker = memo(function EmojiPicker({ emojiPickerRef, onEmojiPr
   const lines = sections.flatMap(({ id, data }): Line[] => [{ id }, ...data]);
   const layout = layoutOf(lines);
   const follow = (y: number) => {
-    const jump = wanted.current;
-    wanted.current = undefined;
-    if (jump !== undefined) return;
+    if (jump.current && (jump.current.y ??= y) === y) return;
+    jump.current = undefined;
     const next = starts.findIndex((start) => start >= y);
     const current = next < 0 ? starts.length - 1 : Math.max(next - 1, 0);
     if (current !== useEmojiPickerStore.getState().currentSectionIndex)
