@@ -56,9 +56,12 @@ journey('Take a quiz by the clock of the platform', async ({ page, backend, url,
     const attempts = backend.state.attempts.get(post.quiz!.id)!;
     const attempt = attempts.find(({ finishedAt }) => !finishedAt)!;
     while (!attempt.answers.length) await page.waitForTimeout(50);
+    await page.getByTestId('header.back').click();
+    await page.getByText('Discard Quiz').waitFor();
     attempt.startedAt -= 400_000;
     await page.clock.fastForward(400_000);
     await page.getByTestId('take_quiz_result').getByText('Highest Score').waitFor();
+    await page.getByText('Discard Quiz').waitFor({ state: 'detached' });
     if (attempt.answers.length !== 1) throw new Error('The saved answer is gone.');
   });
 });

@@ -4,7 +4,7 @@ import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { openTry, saveAnswers, submit, watchTry } from './attempt';
-import { isUnsaved, useTakeQuizStore } from './takeQuizStore';
+import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let me: string;
@@ -98,4 +98,12 @@ test('a failed load keeps nobody from handing in', async () => {
   await submit(place, id);
   expect(state().quizParticipants[place.quizId]).toBeNull();
   await vi.waitFor(() => expect(state().participantResult[id]!.score).toBeTypeOf('number'));
+});
+
+test('a pick that comes too late brings the result', async () => {
+  // The service has less patience than this device knows of.
+  backend.state.attempts.get(place.quizId)!.find((attempt) => attempt.id === id)!.startedAt -= 3_600_000;
+  pick(0);
+  expect(await saveAnswers(id)).toBe('over');
+  await vi.waitFor(() => expect(isOver(state().participantResult[id])).toBe(true));
 });

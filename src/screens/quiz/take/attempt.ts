@@ -3,6 +3,7 @@ import { serviceNow } from '../../../api/serviceClock';
 import { rootNavigation } from '../../../navigation/navigation';
 import { quizRouteNames } from '../../../navigation/routeNames';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { useModalStore } from '../../../store/modalStore';
 import { whenMemberGoes } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
 import { isRefusal } from '../../../utils/isRefusal';
@@ -79,6 +80,8 @@ export function endTry({ quizId, contentId }: QuizPlace, participantId: string) 
   void usePostsStore.getState().actions.getContentDetail(contentId, content?.type);
   const taking: string[] = [quizRouteNames.takeQuiz, quizRouteNames.takeQuizReview];
   if (!taking.includes(rootNavigation.current?.getCurrentRoute()?.name ?? '')) return;
+  // Whether to leave or to hand in is no question any more.
+  useModalStore.getState().actions.hideAlert();
   rootNavigation.replaceListScreenByNewScreen(taking, {
     name: quizRouteNames.takeQuizResult,
     params: { quizId, participantId, contentId },
@@ -89,14 +92,12 @@ const submitting = new Set<string>();
 
 /** Hands in what was picked. Whose time is over has done so already. */
 export async function submit(place: QuizPlace, id: string, isQuiet = false) {
-  const { participantResult, isPrepareTakingQuiz, actions } = useTakeQuizStore.getState();
+  const { participantResult, isPrepareTakingQuiz } = useTakeQuizStore.getState();
   if (submitting.has(id) || isPrepareTakingQuiz || isOver(participantResult[id])) return;
   submitting.add(id);
   const outcome = await saveAnswers(id, { isFinished: true, isQuiet });
   submitting.delete(id);
-  if (outcome === 'failed') return;
-  if (outcome === 'over') void actions.getQuizParticipant(id);
-  endTry(place, id);
+  if (outcome !== 'failed') endTry(place, id);
 }
 
 /** Milliseconds; not a number while the service has not told. */

@@ -187,8 +187,9 @@ const takeQuizActions = (set: Set<TakeQuizState>, get: Get<TakeQuizState>) => {
         onSuccess?.();
       } catch (failure) {
         if (!isSame()) return;
-        if (codeOf(failure) === ResponseCode.Post.QUIZ_OVER_TIME) onErrors?.();
-        else onFailure(failure);
+        if (codeOf(failure) !== ResponseCode.Post.QUIZ_OVER_TIME) return onFailure(failure);
+        void getQuizParticipant(id, true);
+        onErrors?.();
       }
     },
   };
