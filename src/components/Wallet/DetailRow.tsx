@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
@@ -21,7 +21,7 @@ interface DetailRowProps {
 /** One fact of a payment, its name on the left. */
 export const DetailRow = ({ label, help, value, below, children }: DetailRowProps) => (
   <View style={tw('flex-row justify-between gap-large')}>
-    <View style={tw('shrink flex-row items-center gap-tiny')}>
+    <View style={[styles.name, tw('flex-row items-center gap-tiny')]}>
       <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="shrink">
         {label}
       </TextComponentV45.BodyMRegular>
@@ -39,3 +39,6 @@ export const DetailRow = ({ label, help, value, below, children }: DetailRowProp
     )}
   </View>
 );
+
+// A long value gives way to it.
+const styles = StyleSheet.create({ name: { flexShrink: 0, maxWidth: '60%' } });
