@@ -13,6 +13,11 @@ journey('Turn the lucky wheel', async ({ page, url, step }) => {
     await page.getByTestId('menu.lucky_wheel').click();
     await wheel.getByText('You are signed in.').waitFor();
   });
+  await step('the medals', async () => {
+    await wheel.getByRole('button', { name: 'Your medals' }).click();
+    await page.getByText('Daily missions').waitFor();
+  });
+  await page.goBack();
   await step('a wallet for another spin', async () => {
     await wheel.getByRole('button', { name: 'Activate your wallet' }).click();
     await page.getByTestId('activate_wallet.start').waitFor();
