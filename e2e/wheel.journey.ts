@@ -15,7 +15,7 @@ journey('Turn the lucky wheel', async ({ page, url, step }) => {
   });
   await step('the medals', async () => {
     await wheel.getByRole('button', { name: 'Your medals' }).click();
-    await page.getByText('Daily missions').waitFor();
+    await page.getByRole('heading', { name: 'Daily missions' }).waitFor();
   });
   await page.goBack();
   await step('a wallet for another spin', async () => {
