@@ -1,3 +1,5 @@
+import { randomUUID } from 'node:crypto';
+
 import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
@@ -24,10 +26,23 @@ journey('Answer those who ask to join', async ({ page, backend, url, step }) => 
   const refusals = () =>
     backend.state.requests.filter(({ path }) => path.endsWith(`${club.id}/joining-requests/decline`)).length;
 
+  const ann = [...backend.state.members.values()].find(({ username }) => username === 'ann.whitfield')!;
+  const dinners = [...backend.state.groups.values()].find(({ name }) => name === 'Weeknight Dinners')!;
+  dinners.members.add(ann.id);
+  dinners.admins.add(ann.id);
+  const guest = { ...second!, id: randomUUID(), groupId: dinners.id, memberId: third!.memberId };
+  backend.state.joinRequests.set(guest.id, guest);
+  const at = (id: string) => page.getByTestId(id).filter({ visible: true });
+  const openRequests = async () => {
+    await at('place_chips.members').click();
+    await page.getByRole('tab', { name: 'Member Requests' }).click();
+  };
+
   await step('one press lets somebody in', async () => {
     await signIn(page, url);
-    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
-    await page.goto(`${url}/communities/${club.communityId}/members/member-requests`);
+    await at('tab_communities').click();
+    await at('your_communities').getByText('Supper Club').click();
+    await openRequests();
     const name = nameOf(backend, first!.memberId);
     await request(page, name)
       .getByRole('button', { name: /^Approve/ })
@@ -52,13 +67,19 @@ journey('Answer those who ask to join', async ({ page, backend, url, step }) => 
     await button(page, 'Undo').click();
     await request(page, nameOf(backend, third!.memberId)).waitFor();
   });
-  await step('declined for good, while one goes elsewhere', async () => {
+  await step('declined for good, while one looks at another group’s', async () => {
     const sent = page.waitForResponse(/joining-requests\/decline/);
     await declineAll();
-    await page.getByTestId('header.back').click();
+    await at('header.back').click();
+    await at('place_chips.your_groups').click();
+    await page.getByText('Weeknight Dinners').filter({ visible: true }).click();
+    await openRequests();
+    await request(page, nameOf(backend, guest.memberId)).waitFor();
     await sent;
+    check((await page.getByTestId('join_request').count()) === 1, 'the requests of two groups are mixed');
     check(refusals() === 1, `the refusal went out ${refusals()} times`);
     check(waiting(backend, club.id).length === 0, 'somebody still waits');
+    check(guest.status === 'waiting', 'the other group’s guest was declined too');
   });
 });
 
