@@ -31,6 +31,15 @@ describe('a toast', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
+  it('outlives its member only when it offers nothing', () => {
+    showToast({ content: 'a' });
+    state().actions.lowerAll();
+    expect(state().toast?.content).toBe('a');
+    showToast({ content: 'b', buttonText: 'common:text_undo', onButtonPress: vi.fn<() => void>() });
+    state().actions.lowerAll();
+    expect(state().toast).toBeUndefined();
+  });
+
   it.each([
     ['the first error', { meta: { message: 'b', errors: [{ message: 'a' }] } }, 'a'],
     ['the message', { code: 'x', meta: { message: 'b' } }, 'b'],

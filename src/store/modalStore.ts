@@ -84,10 +84,11 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       put({ reactionDetailBottomSheet: { ...sheet, isOpen: true } }, 'setShowReactionDetailBottomSheet'),
     clearReactionDetailBottomSheet: () =>
       put({ reactionDetailBottomSheet: undefined }, 'setClearReactionDetailBottomSheet'),
-    /** Everything that features have raised for this member. A toast goes by itself. */
+    /** Everything that features have raised for this member. A toast goes by itself, unless it offers something. */
     lowerAll: () => {
       const { toast, updateRequiredAlert, ...ofMember } = initialState;
-      const { alert } = get();
+      const { alert, toast: shown } = get();
+      if (shown?.onButtonPress) clearToast();
       put({ ...ofMember, ...(alert.isFinal && { alert }) }, 'lowerAll');
     },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
