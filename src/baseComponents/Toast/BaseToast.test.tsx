@@ -37,7 +37,8 @@ test('offers its action, and can be closed offline', () => {
   fireEvent.click(screen.getByRole('button', { name: 'Undo' }));
   fireEvent.click(screen.getByRole('button', { name: 'Close' }));
   expect([onButtonPress, onClose].map((call) => call.mock.calls.length)).toEqual([1, 1]);
-  rerender(<BaseToast {...toast} type="success" />);
+  rerender(<BaseToast {...toast} type="success" buttonText="common:text_undo" />);
+  expect(screen.getByRole('button', { name: 'Undo' })).toBeTruthy();
   expect(screen.queryByRole('button', { name: 'Close' })).toBeNull();
 });
 

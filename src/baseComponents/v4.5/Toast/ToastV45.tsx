@@ -39,7 +39,7 @@ export function ToastV45({ type = 'success', content, buttonText, onButtonPress 
         </TextComponentV45.BodySSemiBold>
       </View>
       {Boolean(buttonText) && (
-        <ButtonV45.Tertiary className="ml-small" onPress={onButtonPress}>
+        <ButtonV45.Tertiary useI18n className="ml-small" onPress={onButtonPress}>
           {buttonText}
         </ButtonV45.Tertiary>
       )}
