@@ -75,18 +75,25 @@ const send = (postId: string, parentCommentId: string | undefined, data: Comment
     : streamApi.postNewComment({ postId, data });
 
 /** Finds a comment that the service took although its answer was lost: sent again, it would stand there twice. */
-async function findSent({ postId = '', parentCommentId, commentData, actor, createdAt }: PendingComment) {
+async function findSent(pending: PendingComment) {
+  const { postId = '', parentCommentId, commentData, actor, createdAt, saidBefore = [] } = pending;
   const { data } = await streamApi.getCommentsByPostId({ postId, parentId: parentCommentId, order: 'DESC' });
   const from = Date.parse(createdAt ?? '') - clockError;
   return data?.list?.find(
     (comment) =>
       comment.actor?.id === actor?.id &&
+      !saidBefore.includes(comment.id) &&
       Date.parse(comment.createdAt ?? '') > from &&
       (comment.content ?? '') === (commentData?.content ?? '') &&
       gifOf(comment)?.id === commentData?.giphy?.id &&
       comment.media?.images?.[0]?.id === commentData?.media?.images?.[0]?.id,
   );
 }
+
+const saidBy = (userId: string) =>
+  Object.values(useCommentsStore.getState().comments).flatMap(({ id, actor }) =>
+    actor?.id === userId ? [id] : [],
+  );
 
 /** Puts a comment that the service has taken into its place, and counts it. */
 function settle(comment: CommentRecord, { localId, postId = '', parentCommentId, viewMore }: Creation) {
@@ -179,7 +186,13 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
     setCreateComment({ loading: true });
     if (preComment && localId) {
       showPending(
-        { ...preComment, id: localId, mentions: data.mentions, commentData: data },
+        {
+          ...preComment,
+          id: localId,
+          mentions: data.mentions,
+          commentData: data,
+          saidBefore: saidBy(userId),
+        },
         postId,
         parentCommentId,
       );

@@ -135,6 +135,16 @@ test('a comment whose answer was lost is not published twice', async () => {
   expect(published()).toHaveLength(before);
 });
 
+test('another try publishes what is the same as an earlier comment', async () => {
+  await write({ content: 'Count me in' }).sending;
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  const { localId, sending } = write({ content: 'Count me in' });
+  await sending;
+  const before = published().length;
+  expect(await retryAddComment(comments().comments[localId]!)).toBe('sent');
+  expect(published()).toHaveLength(before + 1);
+});
+
 test('a comment that a refresh has brought is not counted again by another try', async () => {
   backend.faults.once('POST /v1/content/comments', { status: 500 });
   const { localId, sending } = write({ content: 'Taken all the same' });

@@ -11,6 +11,8 @@ export interface PendingComment extends CommentRecord {
   parentCommentId?: string;
   /** What was sent, for another try. */
   commentData?: CommentBody;
+  /** Ids of what the member had said before. The same again is another comment. */
+  saidBefore?: string[];
 }
 
 type ListMeta = NonNullable<CursorPage<CommentRecord>['meta']>;
