@@ -26,7 +26,9 @@ const removing: unknown[] = [
   Post.NO_COMMENT_PERMISSION,
   Group.NOT_MEMBER,
 ];
-const removingReplies: unknown[] = [...removing, Post.COMMENT_DELETED, Common.TOO_MANY_REQUEST];
+/** What a reply answers is gone. */
+const parentGone: unknown[] = [Post.COMMENT_DELETED, Post.COPIED_COMMENT_IS_DELETED];
+const removingReplies: unknown[] = [...removing, ...parentGone, Common.TOO_MANY_REQUEST];
 
 /** Milliseconds by which the clocks of phone and service may differ. */
 const clockError = 120_000;
@@ -165,9 +167,7 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       deletePostLocal(postId);
       usePostsStore.getState().actions.setCommentErrorCode(code, postId);
     }
-    // What it answers is gone, and with it the thread.
-    if (code === Post.COMMENT_DELETED && parentCommentId)
-      forgetComment({ commentId: parentCommentId, postId });
+    if (parentCommentId && parentGone.includes(code)) forgetComment({ commentId: parentCommentId, postId });
     showToastError(failure);
     return isRemoved ? 'removed' : 'failed';
   }

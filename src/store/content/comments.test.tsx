@@ -85,13 +85,15 @@ test.each([
   expect(comments().comments[parent]!.totalReply ?? 0).toBe(before.total + Number(isThere));
 });
 
-test('a reply to a comment that is no more takes the comment along', async () => {
-  const parent = ids()[0]!;
-  const code = 'app.comment.reply.not_existing.app_error';
-  backend.faults.once('POST /v1/content/comments/:id/reply', { status: 400, code });
-  expect(await write({ content: 'Too late' }, parent).sending).toBe('removed');
-  expect(ids()).not.toContain(parent);
-});
+test.each(['app.comment.reply.not_existing.app_error', 'comment.not_found'])(
+  'a reply to a comment that is no more takes the comment along: %s',
+  async (code) => {
+    const parent = ids()[0]!;
+    backend.faults.once('POST /v1/content/comments/:id/reply', { status: 400, code });
+    expect(await write({ content: 'Too late' }, parent).sending).toBe('removed');
+    expect(ids()).not.toContain(parent);
+  },
+);
 
 test('another try brings the GIF and the mentions along, and puts the comment where it stood', async () => {
   useMentionInputStore.getState().addTempSelected({ 'bao.tran': { id: 'b', username: 'bao.tran' } });
@@ -215,6 +217,13 @@ test('a comment goes with its replies, and a refused deletion changes nothing', 
   expect([ids().includes(thread.id), counted()]).toEqual([true, before]);
   await deleteComment({ commentId: mine, postId });
   expect([ids().includes(mine), counted()]).toEqual([false, before - 2]);
+});
+
+test('a comment goes also when somebody else has deleted it', async () => {
+  const thread = ids()[0]!;
+  backend.faults.once('DELETE /v1/content/comments/:id', { status: 404, code: 'comment.not_found' });
+  await deleteComment({ commentId: thread, postId });
+  expect(ids()).not.toContain(thread);
 });
 
 test('an answer for a member who has gone is dropped', async () => {

@@ -1,5 +1,7 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useCommentsStore } from './commentsStore';
@@ -42,6 +44,10 @@ export async function deleteComment(deletion: Partial<Deletion> & Pick<Deletion,
     forgetComment({ ...deletion, commentId });
     showToastSuccess(answer);
   } catch (failure) {
-    if (isSame()) showFailure(failure);
+    if (!isSame()) return;
+    // The answer to an earlier try was lost, or another device was faster.
+    if (codeOf(failure) === ResponseCode.Post.COPIED_COMMENT_IS_DELETED)
+      forgetComment({ ...deletion, commentId });
+    showFailure(failure);
   }
 }
