@@ -63,3 +63,10 @@ test('a link to a comment that is no more still leads to the post', async () => 
   expect(useCommentsStore.getState().commentsByPostId[postId]!.data.length).toBeGreaterThan(1);
   expect(useModalStore.getState().toast).toMatchObject({ content: 'post:text_comment_was_deleted' });
 });
+
+test('a post goes also when another device has deleted it', async () => {
+  await actions.getPostDetail({ postId });
+  backend.faults.once('DELETE /v1/content/posts/:id', { status: 404, code: 'content.not_found' });
+  await actions.deletePost({ id: postId });
+  expect(posts().posts[postId]).toMatchObject({ deleted: true });
+});

@@ -1,5 +1,7 @@
 import type { PostType } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { timeOut } from '../../utils/timeOut';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -29,11 +31,14 @@ export async function deleteContent(
 ): Promise<void> {
   if (!id) return;
   const record = usePostsStore.getState().posts[id];
+  const takeAway = () => {
+    usePostsStore.getState().actions.updatePostById(id, { deleted: true });
+    useSearchStore.getState().actions.updateContent(id, { deleted: true });
+  };
   await carryOut({
     ask: () => requests[type](id),
     take: async () => {
-      usePostsStore.getState().actions.updatePostById(id, { deleted: true });
-      useSearchStore.getState().actions.updateContent(id, { deleted: true });
+      takeAway();
       callbackSuccess?.();
       trackEvent({
         event: TrackingEvent.CONTENT_DELETED,
@@ -42,6 +47,8 @@ export async function deleteContent(
       await timeOut(leaving);
     },
     fail: (failure) => {
+      // The answer to an earlier try was lost, or another device was faster.
+      if (codeOf(failure) === ResponseCode.Post.POST_DELETED) takeAway();
       const { meta } = (failure ?? {}) as { meta?: { errors?: { groupsDenied?: unknown[] } } };
       const groups = meta?.errors?.groupsDenied;
       if (groups && callbackError) callbackError(groups);
