@@ -82,7 +82,9 @@ export const groupById = (c: Call, id: string) => {
   return isShown ? group : refuse(404, 'group.get.not_found');
 };
 
-export function refuseDeactivated(c: Call, { isDeactivated, ownerId }: Group) {
+/** A community is shut with all that lies in it. */
+export function refuseDeactivated(c: Call, { communityId }: Group) {
+  const { isDeactivated, ownerId } = rootOf(c.env.state, communityId)!;
   if (!isDeactivated) return;
   refuse(400, `community.state.${ownerId === c.get('userId') ? 'own_deactivated' : 'deactivated'}`);
 }

@@ -43,7 +43,7 @@ export function wanted(c: Call, groups: Group[]) {
   const categories = queryList(c, 'categories');
   return groups.filter(
     (group) =>
-      !group.isDeactivated &&
+      !rootOf(c.env.state, group.communityId)!.isDeactivated &&
       (!key || matches(key, group.name)) &&
       (!categories.length || categories.some((category) => group.categories.includes(category))),
   );
