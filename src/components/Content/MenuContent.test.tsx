@@ -4,6 +4,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import type { ContentMenuSettings } from '../../api/contentTypes';
+import { editNotificationSettings } from '../../store/content/contentNotifications';
 import { useMenuStore } from '../../store/content/menuStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { menuBlocks } from './contentMenu';
@@ -80,6 +81,16 @@ test('saving shows in the menu at once, whatever an answer from before says', as
   expect(await screen.findByText('Unsave post')).toBeTruthy();
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect(screen.getByText('Unsave post')).toBeTruthy();
+});
+
+test('notifications switched off before the menu was ever opened leave it whole', async () => {
+  await editNotificationSettings(other, false, 'post');
+  await waitFor(() =>
+    expect(useMenuStore.getState().menus[other]?.data).toMatchObject({
+      canReportContent: true,
+      isEnableNotifications: false,
+    }),
+  );
 });
 
 test('a report hides the post', async () => {
