@@ -1,8 +1,8 @@
 import type { Page } from 'playwright-core';
 
 import { journey } from './journey.ts';
-import { openMenu } from './menu.ts';
-import { signIn } from './signIn.ts';
+import { openMenu, signOut } from './menu.ts';
+import { logIn, signIn } from './signIn.ts';
 
 /** What the camera sees where it should see something else. */
 const hold = (page: Page, subject: string, other: string) =>
@@ -69,9 +69,16 @@ journey('Prove who one is', async ({ page, url, step }) => {
     await page.getByTestId('ekyc.capture.use').click();
     await page.getByTestId('ekyc.result').waitFor();
   });
-  await step('others see it', async () => {
+  await step('nothing is asked of her any more', async () => {
     await page.getByTestId('ekyc.result').getByRole('button').click();
     await openMenu(page);
     await page.getByTestId('menu.verify').waitFor({ state: 'detached' });
+  });
+  await step('others see it', async () => {
+    await signOut(page);
+    await logIn(page, 'ann@example.com');
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/users/nguyen.thi.lan`);
+    await page.getByTestId('user_header').getByTestId('avatar.badge').waitFor();
   });
 });

@@ -14,7 +14,8 @@ import { useRewardStore } from '../../store/rewardStore';
 /** How many medals the member has. */
 export function RewardHeader() {
   const t = useT();
-  const totalPoint = useRewardStore((state) => state.totalPoint);
+  // Not 0 before the service has told them.
+  const points = useRewardStore((state) => (state.isKnown ? String(state.totalPoint) : ' '));
   const [isOpen, setOpen] = useState(false);
   return (
     <View style={tw('items-center px-large pb-large')}>
@@ -42,7 +43,7 @@ export function RewardHeader() {
       </View>
       <Image source={imageRegistry.img_total_medal} style={{ width: 154, height: 130 }} />
       <View style={[tw('items-center rounded-pill bg-purple-2 px-large py-tiny'), { minWidth: 154 }]}>
-        <TextComponentV45.H5SemiBold testID="reward.total">{String(totalPoint)}</TextComponentV45.H5SemiBold>
+        <TextComponentV45.H5SemiBold testID="reward.total">{points}</TextComponentV45.H5SemiBold>
       </View>
       <TextComponentV45.BodyMRegular
         useI18n
