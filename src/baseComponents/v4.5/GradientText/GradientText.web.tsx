@@ -12,6 +12,7 @@ export const GradientText = ({ children }: { children: ReactNode; hidden: ReactN
     style={{
       display: 'flex',
       minWidth: 0,
+      maxWidth: '100%',
       flexShrink: 1,
       backgroundImage: `linear-gradient(90deg, ${stops.join(', ')})`,
       backgroundClip: 'text',

@@ -46,13 +46,13 @@ export function UserHeader(props: UserHeaderProps) {
     });
   return (
     <View testID="user_header" style={tw('items-center px-large gap-tiny')}>
-      <View style={tw('flex-row items-center justify-center')}>
+      <View style={[tw('flex-row items-center justify-center'), { maxWidth: '100%' }]}>
         {hasNameNFT ? (
           <TouchableFade onPress={showNameNFT} style={tw('shrink')}>
             <TextNameNFT variant="h3Bold" label={fullname} numberOfLines={3} className="text-center" />
           </TouchableFade>
         ) : (
-          <TextComponentV45.H3Bold role="heading" className="shrink text-center">
+          <TextComponentV45.H3Bold role="heading" className="shrink text-center" style={{ minWidth: 0 }}>
             {fullname}
           </TextComponentV45.H3Bold>
         )}
