@@ -13,9 +13,9 @@ const members = { feed: '[data-testid=member_list]', post: '[data-testid=member_
 async function readThrough(entries: Record<string, string>) {
   const { open, close } = await phoneContext(browser, entries);
   const { page, session } = await open(site.url);
-  await page.getByTestId('tab_communities').click();
-  await page.getByTestId('your_communities').getByText(garden.name).first().click();
-  await page.getByTestId('place_chips.members').click();
+  await page.getByTestId('tab_communities').tap();
+  await page.getByTestId('your_communities').getByText(garden.name).first().tap();
+  await page.getByTestId('place_chips.members').tap();
   await page.locator(members.post).first().waitFor();
   await page.waitForTimeout(2000);
   const scroll = await scrollOn(page, Number(rows), members);
