@@ -165,14 +165,19 @@ journey('Change one word of an article', async ({ page, backend, url, step }) =>
     await openBody();
     await editor.getByText('What', { exact: true }).waitFor();
   });
-  await step('change it after all', async () => {
+  await step('change it after all, and want to leave before it is saved', async () => {
     await editor.getByText('What', { exact: true }).dblclick();
     await page.keyboard.type('Item');
+    backend.faults.once('PUT /v1/content/articles/:id', { delay: 1500 });
     await save(page);
+    await page.getByTestId('header.back').last().click();
+    await page.getByRole('button', { name: 'Discard' }).waitFor();
     await page
       .getByText('Your changes are saved.')
       .or(page.getByText('Article updated successfully'))
       .waitFor();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    await page.waitForURL(/create-article\?/);
   });
   const wanted = before.replace('"What"', '"Item"');
   check(article.body === wanted, `More than one word has changed: ${article.body}`);

@@ -3,7 +3,7 @@ import { useRef, useState } from 'react';
 
 import { sameMember } from '../../api/memberSession';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
-import { showAlert } from '../../store/modalStore';
+import { showAlert, useModalStore } from '../../store/modalStore';
 
 /** Asks whether changes may be lost. */
 export const askToDiscardChanges = (leave: () => void) =>
@@ -35,6 +35,8 @@ export function useLeaveQuestion(
   const finish: Finish = (close = rootNavigation.goBack) => {
     if (!navigation.isFocused()) return;
     isDone.current = true;
+    // Somebody may have been about to leave meanwhile: the question would stay, and close another screen.
+    useModalStore.getState().actions.hideAlert();
     close();
   };
   usePreventRemove(hasChanges, ({ data: { action } }) => {
