@@ -31,11 +31,14 @@ describe('a toast', () => {
     expect(vi.getTimerCount()).toBe(0);
   });
 
-  it('outlives its member only when it offers nothing', () => {
+  it('outlives its member only when it neither offers anything nor names them', () => {
     showToast({ content: 'a' });
     state().actions.lowerAll();
     expect(state().toast?.content).toBe('a');
     showToast({ content: 'b', buttonText: 'common:text_undo', onButtonPress: vi.fn<() => void>() });
+    state().actions.lowerAll();
+    expect(state().toast).toBeUndefined();
+    showToast({ content: 'c', profileParams: { fullName: 'Grace' } });
     state().actions.lowerAll();
     expect(state().toast).toBeUndefined();
   });

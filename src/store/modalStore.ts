@@ -84,11 +84,14 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       put({ reactionDetailBottomSheet: { ...sheet, isOpen: true } }, 'setShowReactionDetailBottomSheet'),
     clearReactionDetailBottomSheet: () =>
       put({ reactionDetailBottomSheet: undefined }, 'setClearReactionDetailBottomSheet'),
-    /** Everything that features have raised for this member. A toast goes by itself, unless it offers something. */
+    /**
+     * Everything that features have raised for this member. A toast goes by itself, unless it offers something or names
+     * the member's profile.
+     */
     lowerAll: () => {
       const { toast, updateRequiredAlert, ...ofMember } = initialState;
       const { alert, toast: shown } = get();
-      if (shown?.onButtonPress) clearToast();
+      if (shown?.onButtonPress ?? shown?.profileParams) clearToast();
       put({ ...ofMember, ...(alert.isFinal && { alert }) }, 'lowerAll');
     },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
