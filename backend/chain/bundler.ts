@@ -1,9 +1,10 @@
 // The bundler: takes the accounts' signed operations, pays their gas and brings them onto the chain.
 import { setTimeout as sleep } from 'node:timers/promises';
 
-import { formatUnits, id, type LogParams, toQuantity, ZeroAddress } from 'ethers';
+import { formatUnits, getAddress, id, type LogParams, toQuantity, ZeroAddress } from 'ethers';
 
 import type { Chain } from './contracts.ts';
+import type { WaitingPayment } from './ledger.ts';
 import { fail, type Failure, type Receipt } from './node.ts';
 
 /** A user operation as the app sends it: every value is hex text. */
@@ -38,12 +39,12 @@ const changeTypes: Record<string, string> = {
 };
 
 export function createBundler(
-  { rpc, transact, contractAt, entryPoint, factory, bundler }: Chain,
+  { rpc, transact, contractAt, entryPoint, factory, token, bundler }: Chain,
   faults: ChainFaults,
   onMined: (receipt: Receipt) => Promise<void>,
 ) {
   const mined = new Map<string, { transactionHash: string }>(); // by operation hash
-  const waiting = new Set<string>();
+  const accepted = new Map<string, { operation: Operation; at: number }>();
 
   const handleOps = (operation: Operation) => ({
     to: entryPoint.address,
@@ -122,8 +123,8 @@ export function createBundler(
       const trial = rpc('eth_call', [{ from: bundler, ...handleOps(operation) }, 'latest']);
       await trial.catch(({ failure }) => explain(failure));
       const hash: string = await entryPoint.read('getUserOpHash', operation);
-      if (waiting.has(hash)) fail({ code: rejected, message: 'already known' });
-      waiting.add(hash);
+      if (accepted.has(hash)) fail({ code: rejected, message: 'already known' });
+      accepted.set(hash, { operation, at: Math.floor(Date.now() / 1000) });
       if (forget) return hash;
       const later = () => sleep(delay, null, { ref: false }).then(() => mine(hash, operation, { revert }));
       if (delay === 0) await mine(hash, operation, { revert });
@@ -141,5 +142,20 @@ export function createBundler(
     return run(...(params as never[]));
   }
 
-  return { answer };
+  /** An account's payments that can still be mined, the last one first. */
+  async function waitingOf(account: string): Promise<WaitingPayment[]> {
+    const sent = [...accepted].filter(
+      ([hash, { operation }]) => !mined.has(hash) && getAddress(operation.sender!) === account,
+    );
+    if (!sent.length) return [];
+    const nonce = BigInt(await entryPoint.read('getNonce', account, 0));
+    return sent.reverse().flatMap(([hash, { operation, at }]) => {
+      const call = contractAt('Account', account).abi.parseTransaction({ data: operation.callData! });
+      const payment = call?.name === 'execute' && token.abi.parseTransaction({ data: String(call.args[2]) });
+      if (!payment || payment.name !== 'transfer' || BigInt(operation.nonce!) < nonce) return [];
+      return { hash, to: String(payment.args[0]), units: BigInt(payment.args[1]), at };
+    });
+  }
+
+  return { answer, waitingOf };
 }

@@ -14,6 +14,7 @@ type Log = TimedLog & { blockNumber: string };
 
 const week = 7 * 24 * 60 * 60;
 const transfer = id('Transfer(address,address,uint256)');
+const reverted = id('UserOperationRevertReason(bytes32,address,uint256,bytes)');
 const topicOf = (address: string) => zeroPadValue(address, 32);
 const addressOf = (topic: string) => getAddress(`0x${topic.slice(26)}`);
 const newestFirst = (a: Log, b: Log) =>
@@ -22,10 +23,21 @@ const newestFirst = (a: Log, b: Log) =>
 /** What a redemption's next release is like. */
 export type Release = 'waiting' | 'due' | 'finished';
 
+/** Accepted, but not on the chain yet. */
+export interface WaitingPayment {
+  /** Of the operation. */
+  hash: string;
+  to: string;
+  units: bigint;
+  /** In seconds. */
+  at: number;
+}
+
 export type Ledger = ReturnType<typeof createLedger>;
 
 export function createLedger(chain: Chain, state: State) {
   const { rpc, deploy, transactAll, issuer, token, dollar, dollarPool, collections, emitter, router } = chain;
+  const { entryPoint } = chain;
   const getLogs = (addresses: string[], topics: (string | null)[]) =>
     rpc<Log[]>('eth_getLogs', [{ address: addresses, topics, fromBlock: toQuantity(32_600_000) }]);
 
@@ -54,18 +66,35 @@ export function createLedger(chain: Chain, state: State) {
     };
   };
 
-  /** What a token's history shows, newest first. NFTs stand in that of the platform's token. */
-  async function transactionsOf(account: string, tokenAddress: string) {
+  /**
+   * What a token's history shows, newest first. NFTs and payments on their way stand in that of the platform's token. Of
+   * a payment that has failed only its fee is left.
+   */
+  async function transactionsOf(account: string, tokenAddress: string, waiting: WaitingPayment[]) {
     const nfts = new Map(Object.entries(collections).map(([kind, { address }]) => [address, kind as Kind]));
     const place = tokens.findIndex(({ address }) => address === getAddress(tokenAddress));
     if (place < 0) return [];
     const { symbol, decimals, address } = tokens[place]!;
     const addresses = place === 0 ? [address, ...nfts.keys()] : [address];
-    const [sent, received] = await Promise.all([
+    const [sent, received, failures] = await Promise.all([
       getLogs(addresses, [transfer, topicOf(account)]),
       getLogs(addresses, [transfer, null, topicOf(account)]),
+      getLogs([entryPoint.address], [reverted, null, topicOf(account)]),
     ]);
-    return [...sent, ...received].sort(newestFirst).map((log) => async () => {
+    const failed = new Set(failures.map(({ transactionHash }) => transactionHash));
+    const onTheirWay = waiting.map(({ hash, to, units, at }) => async () => ({
+      hash,
+      type: 'send',
+      status: 'pending',
+      method: 'transfer',
+      sender: await party(account),
+      recipient: await party(to),
+      amount: formatUnits(units, decimals).replace(/\.0$/, ''),
+      token: { symbol },
+      logs: [],
+      createdAt: at,
+    }));
+    const entries = [...sent, ...received].sort(newestFirst).map((log) => async () => {
       const [from, to] = log.topics.slice(1, 3).map(addressOf) as [string, string];
       const kind = nfts.get(getAddress(log.address));
       const isMint = kind && BigInt(from) === 0n;
@@ -73,7 +102,7 @@ export function createLedger(chain: Chain, state: State) {
       return {
         hash: log.transactionHash,
         type: from === account ? 'send' : 'receive',
-        status: 'successful',
+        status: failed.has(log.transactionHash) ? 'fail' : 'successful',
         method: isMint ? 'mint' : 'transfer',
         sender,
         recipient,
@@ -83,6 +112,7 @@ export function createLedger(chain: Chain, state: State) {
         createdAt: Number(log.blockTimestamp),
       };
     });
+    return place === 0 ? [...onTheirWay, ...entries] : entries;
   }
 
   /** The NFTs of one kind that a member holds, newest first; read one by one, as a page needs them. */

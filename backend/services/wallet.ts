@@ -71,8 +71,9 @@ wallet.get('/platform/config', async (c) =>
 wallet.get('/transactions/:token', async (c) => {
   const held = await walletOf(c.env.state, me(c));
   if (!held) return page(c, []);
-  const { transactionsOf } = await c.env.chain.open();
-  return page(c, await transactionsOf(held.smartAccountAddress, c.req.param('token')));
+  const { transactionsOf, waitingOf } = await c.env.chain.open();
+  const { smartAccountAddress: account } = held;
+  return page(c, await transactionsOf(account, c.req.param('token'), await waitingOf(account)));
 });
 
 /** Who receives tokens at an address, as a sender sees it before paying. */
