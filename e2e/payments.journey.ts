@@ -128,7 +128,9 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await confirmPayment(page);
     await accepted;
     await page.goBack();
-    await at('portfolio.entry').filter({ hasText: '-33.00 TVM' }).waitFor();
+    const paid = at('portfolio.entry').filter({ hasText: '-33.00 TVM' });
+    await paid.filter({ hasText: 'Pending' }).waitFor();
+    await paid.filter({ hasText: 'Success' }).waitFor();
   });
   await step('still on its way', async () => {
     delete faults.delay;

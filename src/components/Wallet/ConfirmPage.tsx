@@ -13,7 +13,7 @@ import { ToastType } from '../../config/toastType';
 import type { TextKey } from '../../locales/i18n';
 import { showToast } from '../../store/modalStore';
 import { followOperation } from '../../store/wallet/walletSession';
-import { useWalletPortfolioStore } from '../../store/wallet/walletPortfolioStore';
+import { refreshHistory } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
 import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
@@ -77,6 +77,7 @@ export function ConfirmPage({
     send({
       onError: () => setSending(false),
       onNext: (opHash) => {
+        void refreshHistory(); // which shows that it is on its way
         followOperation(opHash, (event) => {
           const { outcome, data } = event;
           // Whoever has left may be sending something else by now, which has a result of its own.
@@ -84,7 +85,7 @@ export function ConfirmPage({
             lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
           } else tellEnd(event);
           void useWalletStore.getState().actions.getWalletDetail();
-          void useWalletPortfolioStore.getState().actions.getTransactions(true);
+          void refreshHistory();
         });
       },
     });

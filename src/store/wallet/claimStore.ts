@@ -6,6 +6,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { refusalOf, showWalletFailure } from './walletFailure';
+import { refreshHistory } from './walletPortfolioStore';
 import { walletClient } from './walletSession';
 import { useWalletStore } from './walletStore';
 
@@ -69,6 +70,7 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
           ask: async () => {
             const record = await claimOnce(earlier);
             await timeOut(settling);
+            void refreshHistory();
             await useWalletStore.getState().actions.getWalletDetail();
             return record;
           },

@@ -5,7 +5,7 @@ import { type Get, putInto, type Set } from '../createStore';
 import { showToast } from '../modalStore';
 import type { SwapTokenStore } from './swapTokenStore';
 import type { Callbacks } from './unlocking';
-import { useWalletPortfolioStore } from './walletPortfolioStore';
+import { refreshHistory } from './walletPortfolioStore';
 import { followOperation, getSmartAccount } from './walletSession';
 import { useWalletStore } from './walletStore';
 
@@ -30,8 +30,7 @@ export const swapToken =
           else showToast({ content: 'chain:token_swap_qav_wallet:text_swap_fail', type: ToastType.ERROR });
         }
         void useWalletStore.getState().actions.getWalletDetail();
-        const { transactions, actions } = useWalletPortfolioStore.getState();
-        if (transactions.data.length) void actions.getTransactions(true); // else nobody looks at it
+        void refreshHistory();
       });
       onSuccess?.();
     } catch (failure) {

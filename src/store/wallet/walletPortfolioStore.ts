@@ -35,8 +35,8 @@ interface WalletPortfolioStore extends State {
     resetActiveTab: () => void;
     clearTransactions: () => void;
     setLoadedToken: (isLoaded: boolean) => void;
-    /** Loads the next page, or with `isRefresh` the first one anew. Never rejects. */
-    getTransactions: (isRefresh?: boolean) => Promise<void>;
+    /** Loads the next page, or with `isRefresh` the first one anew. `isQuiet`: nobody has asked. Never rejects. */
+    getTransactions: (isRefresh?: boolean, isQuiet?: boolean) => Promise<void>;
   };
   reset: () => void;
 }
@@ -83,7 +83,7 @@ const walletPortfolioStore = (
         put({ transactions: initialTransactions }, 'clearTransactions');
       },
       setLoadedToken: (isLoadedToken) => put({ isLoadedToken }, 'setLoadedToken'),
-      getTransactions: (isRefresh = false) => {
+      getTransactions: (isRefresh = false, isQuiet = false) => {
         const { data, page } = get().transactions;
         write(
           { isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false },
@@ -107,7 +107,7 @@ const walletPortfolioStore = (
           },
           fail: (failure) => {
             write({ isLoading: false, isRefreshing: false, hasFailed: true }, 'getTransactions Fail');
-            showWalletFailure(failure);
+            if (!isQuiet) showWalletFailure(failure);
             captureExceptionWithSentry(failure);
           },
         });
@@ -122,3 +122,12 @@ const walletPortfolioStore = (
 
 /** How the portfolio is looked at, and the history of payments. */
 export const useWalletPortfolioStore = ofMember('walletPortfolioStore', createStore(walletPortfolioStore));
+
+/**
+ * For whatever moves tokens: a payment may be on its way, and no other failure is to be taken for its own. A history that
+ * nobody has opened yet is loaded when somebody does.
+ */
+export async function refreshHistory() {
+  const { transactions, actions } = useWalletPortfolioStore.getState();
+  if (transactions.page > 1) await actions.getTransactions(true, true);
+}

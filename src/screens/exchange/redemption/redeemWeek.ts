@@ -1,7 +1,7 @@
 import { sameMember } from '../../../api/memberSession';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { followOperation } from '../../../store/wallet/walletSession';
-import { useWalletPortfolioStore } from '../../../store/wallet/walletPortfolioStore';
+import { refreshHistory } from '../../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../../wallet-core/account/receiptEvents';
 
@@ -21,7 +21,7 @@ export async function redeemWeek() {
   await Promise.all([
     getRedemption({ redemptionAddress: address() }),
     useWalletStore.getState().actions.getWalletDetail(),
-    useWalletPortfolioStore.getState().actions.getTransactions(true),
+    refreshHistory(),
   ]);
   if (isSame()) endRedeeming(outcome);
 }
