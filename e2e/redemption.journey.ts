@@ -140,13 +140,25 @@ journey('Link a wallet though no answer comes', async ({ page, backend, url, ste
   await page.getByTestId('portfolio.redemption').click();
   await askWallet(page, 'Connect with MetaMask');
   // The service does what it is asked, and the connection goes before it can say so.
-  await page.route(/\/redemptions\/users\/(add-address|confirm-wallet)$/, async (route) => {
+  await page.route(/\/redemptions\/users\/(add-address|delete-address|confirm-wallet)$/, async (route) => {
     if (route.request().method() === 'POST') await route.fetch();
     await route.abort();
   });
+  const linked = page.getByTestId('connected_wallet');
   await step('linked', async () => {
     await askWallet(page, 'Sign');
-    await page.getByTestId('connected_wallet').waitFor();
+    await linked.waitFor();
+  });
+  await step('removed', async () => {
+    await linked.getByRole('button').click();
+    await button('Remove').click();
+    await page.getByText('Remove wallet').waitFor({ state: 'detached' });
+    await linked.waitFor({ state: 'detached' });
+  });
+  await step('another one', async () => {
+    await askWallet(page, 'Connect wallet');
+    await askWallet(page, 'Sign');
+    await linked.waitFor();
   });
   await step('confirmed', async () => {
     await button('Confirm').click();

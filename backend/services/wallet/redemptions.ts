@@ -5,6 +5,7 @@ import type { Redemption, Wallet } from '../../chain/wallets.ts';
 import { body, type Call, routes } from '../../http.ts';
 import { held, refuseWith } from './records.ts';
 
+const mostVouchers = 3;
 const rateMessage = 'Sign this message to confirm the redemption rate';
 
 /** The address in a request's body, written as the chain does. */
@@ -56,6 +57,7 @@ redemptions.post('/add-address', async (c) => {
   await requireSigned(wallet.challenges.get(address), signature, address);
   const linked = [...c.env.state.wallets.values()].flatMap(({ redemption }) => redemption.vouchers);
   if (linked.some((voucher) => voucher.address === address)) refuseWith('Voucher adress is already in use');
+  if (wallet.redemption.vouchers.length === mostVouchers) refuseWith('No more wallets can be linked');
   wallet.redemption.vouchers.push({ address, balance: 10_000 });
   return c.json({});
 });

@@ -8,7 +8,7 @@ import { showToastSuccess } from '../../../store/showToastSuccess';
 import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { ConnectionWalletStatus, UnlockState } from '../../../store/wallet/walletConstants';
-import { isSameAddress } from '../../../wallet-core/records';
+import { isSameAddress, type RedemptionInfo } from '../../../wallet-core/records';
 import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 
@@ -43,8 +43,16 @@ async function refresh(clearFlag?: () => void, after?: () => void) {
   if (!hasFailed) after?.();
 }
 
-/** After a failure, of which the app can't always tell whether only the answer was lost. */
-const readAgain = () => void refresh();
+/** Nothing for who is on no whitelist yet. */
+const redemption = (): RedemptionInfo => useRedeemTokenStore.getState().redemptionInfo ?? {};
+const isLinked = (wallet?: string) =>
+  redemption().vouchers?.some(({ address }) => isSameAddress(address, wallet));
+
+/** After a failure: only the answer may have been lost, and what was asked for is done. */
+const readAgain = (isDone?: () => boolean, after?: () => void) =>
+  void refresh(undefined, () => {
+    if (isDone?.()) after?.();
+  });
 
 /** Closes the dialog that is open now, and no later one. */
 function closerOfDialog() {
@@ -93,8 +101,7 @@ export function useConnectMetamask() {
         ]);
         if (!isSame()) return;
         const picked = granted[0]?.caveats?.[0]?.value?.[0];
-        const { vouchers } = useRedeemTokenStore.getState().redemptionInfo ?? {};
-        if (vouchers?.some(({ address }) => isSameAddress(address, picked))) {
+        if (isLinked(picked)) {
           showError('chain:token_swap:msg_error_wallet_used');
         } else {
           offer(picked);
@@ -114,7 +121,7 @@ export function useConnectMetamask() {
           publicAddress,
           signature,
           onSuccess: () => void refresh(() => linking().setLoadingAddWallet(false)),
-          onError: readAgain,
+          onError: () => readAgain(),
         });
       }),
     removeWallet: (publicAddress: string) => {
@@ -127,18 +134,14 @@ export function useConnectMetamask() {
       void linking().removeWallet({
         publicAddress,
         onSuccess: () => void refresh(() => linking().setLoadingRemoveWallet(false), after),
-        onError: readAgain,
+        onError: () => readAgain(() => !isLinked(publicAddress), after),
       });
     },
     confirmWallets: () => {
       const close = closerOfDialog();
-      const closeIfConfirmed = () => {
-        const { state } = useRedeemTokenStore.getState().redemptionInfo;
-        if (state === UnlockState.CONFIRMED_WALLET) close();
-      };
       void linking().confirmWallet({
         onSuccess: () => void refresh(() => linking().setLoadingConfirmWallet(false), close),
-        onError: () => void refresh(undefined, closeIfConfirmed),
+        onError: () => readAgain(() => redemption().state === UnlockState.CONFIRMED_WALLET, close),
       });
     },
   };
