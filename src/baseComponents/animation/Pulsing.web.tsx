@@ -11,6 +11,14 @@ const rule =
   '@keyframes app-pulse{from{opacity:var(--faint)}to{opacity:1}}' +
   '@media (prefers-reduced-motion:reduce){.app-pulse{animation:none!important;opacity:.7!important}}';
 
+/** What is inside stands as the given style says. */
+const asOutside = {
+  flexDirection: 'inherit',
+  alignItems: 'inherit',
+  justifyContent: 'inherit',
+  gap: 'inherit',
+} as const;
+
 /** Lets its content breathe while something loads: the browser does it by itself. */
 export const Pulsing = ({
   speed = 1000,
@@ -26,6 +34,7 @@ export const Pulsing = ({
       className="app-pulse"
       style={
         {
+          ...asOutside,
           display: 'contents',
           '--faint': targetOpacityValue,
         } as React.CSSProperties
@@ -34,8 +43,8 @@ export const Pulsing = ({
       <div
         className="app-pulse"
         style={{
+          ...asOutside,
           display: 'flex',
-          flexDirection: 'column',
           flex: 1,
           animation: `app-pulse ${speed}ms ease-in-out infinite alternate`,
         }}

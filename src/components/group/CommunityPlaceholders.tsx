@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentType, useState } from 'react';
 import { View } from 'react-native';
 
 import { Pulsing } from '../../baseComponents/animation/Pulsing';
@@ -12,17 +12,24 @@ const anyWidth = () => getRandomInt(dimension.deviceWidth / 3, (dimension.device
 const Bar = ({ width }: { width: number }) => (
   <View style={[{ width, height: 20 }, tw('rounded-base', grey)]} />
 );
-const Picture = () => <View style={[{ width: 64, height: 64 }, tw('rounded-xl', grey)]} />;
+const Picture = ({ size = 64 }) => (
+  <View style={[{ width: size, height: size, borderRadius: (size * 5) / 16 }, tw(grey)]} />
+);
 
-const rows = (count: number, Row: () => React.ReactNode) => (
+interface RowProps {
+  /** Points. */
+  pictureSize?: number;
+}
+
+const rows = (count: number, Row: ComponentType<RowProps>, props?: RowProps) => (
   <View aria-busy testID="list_community_placeholder">
     {Array.from({ length: count }, (_, place) => (
-      <Row key={place} />
+      <Row key={place} {...props} />
     ))}
   </View>
 );
 
-function CommunityRow() {
+function CommunityRow({ pictureSize }: RowProps) {
   const [width] = useState(anyWidth);
   return (
     <Pulsing
@@ -30,7 +37,7 @@ function CommunityRow() {
       targetOpacityValue={0.5}
       style={tw('flex-row items-center px-large py-small gap-small')}
     >
-      <Picture />
+      <Picture size={pictureSize} />
       <Bar width={width} />
     </Pulsing>
   );
@@ -49,14 +56,14 @@ function GroupRow() {
   );
 }
 
-interface PlaceHolderProps {
+interface PlaceHolderProps extends RowProps {
   isGroup?: boolean;
   itemNumber?: number;
 }
 
 /** Rows of communities or groups that still come. */
-export const ListCommunityPlaceHolderV2 = ({ isGroup = false, itemNumber = 8 }: PlaceHolderProps) =>
-  rows(itemNumber, isGroup ? GroupRow : CommunityRow);
+export const ListCommunityPlaceHolderV2 = ({ isGroup = false, itemNumber = 8, ...row }: PlaceHolderProps) =>
+  rows(itemNumber, isGroup ? GroupRow : CommunityRow, row);
 
 function Card() {
   const [width] = useState(anyWidth);

@@ -34,7 +34,7 @@ export function FoundGroups({ found, onLoadMore, position, footer }: FoundGroups
       onLoad={onLoadMore}
       hasRefresh={false}
       rowHeight={56}
-      placeholder={<ListCommunityPlaceHolderV2 />}
+      placeholder={<ListCommunityPlaceHolderV2 pictureSize={40} />}
       empty={nothingFound}
       footer={footer}
     />
