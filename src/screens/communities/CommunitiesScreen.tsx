@@ -64,6 +64,12 @@ export function CommunitiesScreen() {
   const isEditing = useYourPins((state) => state.isEdit || state.isReorder);
   const [isSearching, setSearching] = useState(false);
   const { Body } = tabs[selectedIndex] ?? {};
+  const [isCreating, setCreating] = useState(false);
+  const create = async () => {
+    setCreating(true);
+    await createCommunity();
+    setCreating(false);
+  };
 
   useEffect(() => void useCreateCommunity.getState().actions.getCommunityConfig(), []);
   useEffect(() => {
@@ -91,7 +97,8 @@ export function CommunitiesScreen() {
               variant: 'tertiary',
               testID: 'communities.create',
               label: t('communities:create_community.title_create_community'),
-              onPress: () => void createCommunity(),
+              iconBtnProps: { loading: isCreating },
+              onPress: () => void create(),
             },
           ]}
         />
