@@ -5,6 +5,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
 import { sortComments, useCommentsStore } from './commentsStore';
+import { unreadable } from './contentDetail';
 import { usePostsStore } from './postsStore';
 
 type OnLoading = (isLoading: boolean) => void;
@@ -59,7 +60,7 @@ export async function getCommentDetail({ commentId, postId, isReported, callback
     if (!isSame()) return false;
     const code = codeOf(failure);
     if (gone.includes(code)) usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
-    else showFailure(failure);
+    else if (!unreadable.has(code)) showFailure(failure);
   }
   callbackLoading?.(false);
   return isThere;

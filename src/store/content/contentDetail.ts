@@ -34,7 +34,7 @@ const goneComments = new Set<unknown>([
   ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED,
 ]);
 /** The page itself says what is missing. */
-const unreadable = new Set<unknown>([
+export const unreadable = new Set<unknown>([
   ResponseCode.Post.CONTENT_GROUP_REQUIRED,
   ResponseCode.Post.POST_NO_READ_PERMISSION,
   ResponseCode.Post.ACCESS_DENIED,
