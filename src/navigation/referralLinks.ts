@@ -78,6 +78,7 @@ export const navigateFromReferralLink = telling(async (match, userId) => {
 function openInvitedPlace({ communityId, targetInfo }: InvitationByEmail) {
   if (targetInfo?.isRootGroup) navigateToCommunityDetail({ communityId });
   else navigateToGroupDetail({ communityId, groupId: targetInfo?.id });
+  void import('../store/groups/reloadJoined').then(({ hearOfJoining }) => hearOfJoining());
 }
 
 async function acceptInvitation(code: string, invitation: InvitationByEmail) {

@@ -6,7 +6,7 @@ import { useCreateInnerGroup } from '../../store/groups/createInnerGroupStore';
 import { useGeneralInformation } from '../../store/groups/generalInformationStore';
 import { useGroupDetailStore } from '../../store/groups/groupDetailStore';
 import { useGroupsStore } from '../../store/groups/groupsStore';
-import { reloadJoined } from '../../store/groups/reloadJoined';
+import { hearOfJoining } from '../../store/groups/reloadJoined';
 import { useTermStore } from '../../store/groups/termStore';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { showFailure } from '../../store/showFailure';
@@ -30,8 +30,8 @@ export async function loadPlace({ type, communityId, groupId }: PlaceIds) {
   const isKnown = isCommunity
     ? own(useCommunitiesStore.getState().data, communityId)
     : own(useGroupsStore.getState().groups, groupId);
-  // An administrator has let the member in since.
-  if (before === 'WAITING' && statusNow() === 'JOINED') reloadJoined();
+  // An administrator has let the member in since, or taken them out.
+  if (before && (before === 'JOINED') !== (statusNow() === 'JOINED')) hearOfJoining();
   if (failure && isKnown && !isRefusal(failure)) showFailure(failure);
 }
 

@@ -11,7 +11,7 @@ export function reloadJoined() {
   void useYourGroups.getState().actions.getYourGroups(true);
 }
 
-/** The member is in somewhere by what was done elsewhere: their lists and rights are no longer what they were. */
+/** The member is in or out of somewhere by what was done elsewhere: lists and rights are no longer what they were. */
 export function hearOfJoining() {
   reloadJoined();
   void useMyPermissionsStore.getState().actions.getMyPermissions(true);
