@@ -53,7 +53,8 @@ export interface IconProps {
 /** The size at which old names were drawn was too small for today's drawings. */
 const legacySize = { asked: 14, drawn: 18 };
 
-function Drawing({ icon, size, tint }: { icon: IconSource; size: number; tint: string }) {
+/** An icon with nothing around it. */
+export function Drawing({ icon, size, tint }: { icon: IconSource; size: number; tint: string }) {
   const known = typeof icon === 'string' ? resolveIcon(icon) : undefined;
   if (known?.kind === 'vector') {
     const side = known.legacy && size === legacySize.asked ? legacySize.drawn : size;

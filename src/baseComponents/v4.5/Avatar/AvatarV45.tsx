@@ -66,32 +66,29 @@ function BaseAvatar({
   const look = getAvatarVariant(variant, isCircle, showBorder, Boolean(text));
   const side = customSize ?? getAvatarNFTSizeByVariant(variant);
   const size = { width: side, height: side };
-  const picture = (
-    <View
-      style={
-        [
-          tw('self-start'),
-          tw(look.className, Boolean(text) && 'bg-colorButtonBrandPrimary'),
-          look.ring,
-          size,
-          mix(className, style),
-        ] as StyleProp<ViewStyle>
-      }
-    >
-      {text ? (
-        <TextComponentV45 variant={textVariant ?? textAvatarVariants(variant)} color={textColor}>
-          {text}
-        </TextComponentV45>
-      ) : (
-        <Image
-          source={source}
-          placeholderSource={imageRegistry.img_user_avatar_default}
-          accessibilityLabel={ariaLabel}
-          {...imageProps}
-          style={[size, imageProps?.style]}
-        />
-      )}
+  // Rows hold many of them, and hardly any can be pressed or has a mark: those are one view.
+  const isPlain = !privacy && !onPress && !containerProps;
+  const frame = [
+    !isPlain && tw('self-start'),
+    tw(look.className, Boolean(text) && 'bg-colorButtonBrandPrimary'),
+    look.ring,
+    size,
+    mix(className, style),
+  ];
+  const picture = text ? (
+    <View style={frame as StyleProp<ViewStyle>}>
+      <TextComponentV45 variant={textVariant ?? textAvatarVariants(variant)} color={textColor}>
+        {text}
+      </TextComponentV45>
     </View>
+  ) : (
+    <Image
+      source={source}
+      placeholderSource={imageRegistry.img_user_avatar_default}
+      accessibilityLabel={ariaLabel}
+      {...imageProps}
+      style={[frame, imageProps?.style] as ImageProps['style']}
+    />
   );
   const face = privacy ? (
     // The mark stands at its corner, however wide its surroundings stretch.
@@ -110,12 +107,13 @@ function BaseAvatar({
   ) : (
     picture
   );
-  // Rows hold many of them, and hardly any can be pressed.
   const avatar =
     onPress || containerProps ? (
       <ButtonV45 aria-label={ariaLabel} onPress={onPress} disabled={disabled} {...containerProps}>
         {face}
       </ButtonV45>
+    ) : isPlain ? (
+      picture
     ) : (
       <View>{face}</View>
     );

@@ -2,7 +2,7 @@ import { ActivityIndicator } from 'react-native';
 
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
 import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
-import { Icon, type IconSource } from '../../Icon/Icon';
+import { Drawing, type IconSource } from '../../Icon/Icon';
 import { colorTokens } from '../tokens';
 import { type Classes, cx } from '../tw';
 import {
@@ -61,10 +61,10 @@ function BaseIconButton({
       {loading ? (
         <ActivityIndicator aria-hidden size={28} color={colorTokens.colorProgressLine} />
       ) : (
-        <Icon
+        <Drawing
           icon={icon}
           size={iconSize ?? look.size}
-          tintColor={disabled ? colorTokens.colorIconDisable : (iconColor ?? look.color)}
+          tint={disabled ? colorTokens.colorIconDisable : (iconColor ?? look.color)}
         />
       )}
     </ButtonV45>

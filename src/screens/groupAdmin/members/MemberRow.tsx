@@ -44,20 +44,27 @@ function Member({ place, member }: { place: Place; member: MemberRecord }) {
     Keyboard.dismiss();
     rootNavigation.navigate('user-profile', { userId: id });
   };
+  const name = (
+    <TextComponentV45.BodyMMedium numberOfLines={1} className="shrink">
+      {fullname}
+    </TextComponentV45.BodyMMedium>
+  );
   return (
     <View style={tw('flex-row items-center gap-small bg-colorBackgroundPrimary px-large py-small')}>
       <ButtonV45 onPress={open} testID="member_row" className="flex-1 flex-row items-center gap-small">
         <AvatarV45.Large source={avatar} />
         <View style={tw('flex-1')}>
-          <View style={tw('flex-row items-center')}>
-            <TextComponentV45.BodyMMedium numberOfLines={1} className="shrink">
-              {fullname}
-            </TextComponentV45.BodyMMedium>
-            {isMe && (
-              <TextComponentV45.BodyMMedium>{` (${t('common:text_you')})`}</TextComponentV45.BodyMMedium>
-            )}
-            <VerifiedView isVerified={isVerified} size={16} />
-          </View>
+          {isMe || isVerified ? (
+            <View style={tw('flex-row items-center')}>
+              {name}
+              {isMe && (
+                <TextComponentV45.BodyMMedium>{` (${t('common:text_you')})`}</TextComponentV45.BodyMMedium>
+              )}
+              <VerifiedView isVerified={isVerified} size={16} />
+            </View>
+          ) : (
+            name
+          )}
           <TextComponentV45.BodyMRegular numberOfLines={1} color={colorTokens.colorTextSubtitle}>
             {`@${username}`}
           </TextComponentV45.BodyMRegular>
