@@ -47,6 +47,16 @@ test('a refusal that waits goes with its member', () => {
   expect(sent()).toBe(0);
 });
 
+test('nobody is passed over when some were answered elsewhere', async () => {
+  const [first] = list().ids;
+  backend.state.joinRequests.get(first!)!.status = 'approved';
+  await actions.answerRequest(place, first!, true);
+  expect(list().items[first!]?.noticeMessage).toBeTruthy();
+  await actions.getRequests(place.groupId);
+  expect(list().ids).toHaveLength(32);
+  backend.state.joinRequests.get(first!)!.status = 'waiting';
+});
+
 test('those whom the service has not let in are still there', async () => {
   const before = list();
   backend.faults.once('PUT /v1/group/groups/:id/joining-requests/approve', { status: 503 });

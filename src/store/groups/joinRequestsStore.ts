@@ -89,7 +89,10 @@ const joinRequestsActions = (
         read: () => read(groupId),
         write: (changes, step) => write(groupId, changes, `getRequests${step}`),
         ask: async ({ offset }) => {
-          const query = { offset, limit: AppConfig.recordsPerPage, key: 'waiting' };
+          // Those who were answered elsewhere are still shown, but wait no more.
+          const { ids, items } = read(groupId);
+          const settledCount = isRefresh ? 0 : ids.filter((id) => items[id]?.noticeMessage).length;
+          const query = { offset: offset - settledCount, limit: AppConfig.recordsPerPage, key: 'waiting' };
           const { data, meta } = await groupsApi.getGroupMemberRequests(groupId, query);
           total = meta?.total ?? 0;
           return { list: data, meta };
