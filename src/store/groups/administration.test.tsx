@@ -8,6 +8,7 @@ import { resetAllStores } from '../ofMember';
 import { useGeneralInformation } from './generalInformationStore';
 import { useMembershipPolicySettings } from './membershipPolicyStore';
 import type { Place } from './reloadPlace';
+import { useYouManage } from './youManageStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let place: Place;
@@ -36,6 +37,17 @@ test('a policy that was asked for before a change does not undo it', async () =>
   await late;
   expect(record()).toMatchObject({ isHiddenMembers: true });
   expect(useMembershipPolicySettings.getState().failures).toEqual({});
+});
+
+test('a community has its new name wherever it is listed', async () => {
+  const { getManagedCommunities } = useYouManage.getState().actions;
+  await getManagedCommunities(true);
+  const listed = () => useYouManage.getState().dataCommunities.items[place.communityId]?.name;
+  expect(listed()).toBe('Supper Club');
+  const { editGroupDetail } = useGeneralInformation.getState().actions;
+  await editGroupDetail(place, { name: 'Supper Club West' });
+  await expect.poll(listed).toBe('Supper Club West');
+  await editGroupDetail(place, { name: 'Supper Club' });
 });
 
 test('who is refused has lost a right, and no longer sees what asks for it', async () => {

@@ -7,10 +7,9 @@ import { useCommunitiesStore } from './communitiesStore';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { whileJoining } from './joinsOnTheWay';
 import type { MembershipAnswerRecord } from './joinTarget';
-import { reloadJoined, reloadRelatedGroups } from './reloadJoined';
+import { reloadJoined, reloadManaged, reloadRelatedGroups } from './reloadJoined';
 import { sendCancel, sendJoin } from './sendJoin';
 import { sendLeave } from './sendLeave';
-import { useYouManage } from './youManageStore';
 import { useYourPins } from './yourPinsStore';
 
 /** A community has two ids: this device keeps it under its own, and its members belong to its root group. */
@@ -77,9 +76,7 @@ const leaveCommunity = ({ communityId, rootGroupId }: Community) =>
     send: () => groupsApi.leaveCommunity(rootGroupId),
     apply: () => {
       reload(communityId);
-      const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
-      void getManaged(true);
-      void getManagedCommunities(true);
+      reloadManaged();
       reloadJoined();
       reloadRelatedGroups(communityId, 'left');
       void useYourPins.getState().actions.getPinsCommunity(true);

@@ -16,7 +16,9 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { useCommunitiesStore } from './communitiesStore';
 import { useGroupDetailStore } from './groupDetailStore';
+import { reloadJoined, reloadManaged } from './reloadJoined';
 import type { Place } from './reloadPlace';
+import { useYourPins } from './yourPinsStore';
 
 const initialState = {
   /** By `previewKey`: the privacies that a group may have, and what each means. */
@@ -108,6 +110,10 @@ const generalInformationActions = (set: Set<State>, get: Get<State>) => {
           } else if (data?.group) {
             useGroupDetailStore.getState().actions.setGroupDetail(data);
           }
+          reloadJoined(); // these lists show names and pictures of their own
+          reloadManaged();
+          const { yourPins, actions } = useYourPins.getState();
+          if (yourPins.ids.includes(place.communityId)) void actions.getPinsCommunity(true);
           const { oldPrivacy = '', privacy = '' } = changes;
           trackEvent({
             event: TrackingEvent.GROUP_PROFILE_UPDATED,

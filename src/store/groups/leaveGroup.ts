@@ -6,9 +6,8 @@ import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
-import { reloadRelatedGroups } from './reloadJoined';
+import { reloadManaged, reloadRelatedGroups } from './reloadJoined';
 import { sendLeave } from './sendLeave';
-import { useYouManage } from './youManageStore';
 import { useYourGroups } from './yourGroupsStore';
 
 /** Leaves a group, and with it those inside it. */
@@ -27,9 +26,7 @@ export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
       else void useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
       reloadRelatedGroups(communityId, 'left', groupId);
       void useYourGroups.getState().actions.getYourGroups(true);
-      const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
-      void getManaged(true);
-      void getManagedCommunities(true);
+      reloadManaged();
       if (communityId) getDiscoverGroupsV2(communityId, true);
       return communityId;
     },

@@ -2,6 +2,7 @@ import type { CommunityId, GroupId } from '../../api/groupTypes';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
+import { useYouManage } from './youManageStore';
 import { useYourCommunities } from './yourCommunitiesStore';
 import { useYourGroups } from './yourGroupsStore';
 
@@ -9,6 +10,13 @@ import { useYourGroups } from './yourGroupsStore';
 export function reloadJoined() {
   void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
   void useYourGroups.getState().actions.getYourGroups(true);
+}
+
+/** Asks anew for what the member looks after. */
+export function reloadManaged() {
+  const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
+  void getManaged(true);
+  void getManagedCommunities(true);
 }
 
 /** The member is in or out of somewhere by what was done elsewhere: lists and rights are no longer what they were. */

@@ -2,7 +2,7 @@ import { SelectCommunityPrivacy } from '../../../components/group/SelectCommunit
 import { CommunityPrivacyDetail } from '../../../config/groupPrivacy';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
-import { useYouManage } from '../../../store/groups/youManageStore';
+import { reloadManaged } from '../../../store/groups/reloadJoined';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
@@ -22,9 +22,7 @@ async function create(show: (open: () => void) => void) {
   const communityId = answer.data.id;
   show(() => rootNavigation.replace('community-detail', { communityId }));
   void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
-  const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
-  void getManaged(true);
-  void getManagedCommunities(true);
+  reloadManaged();
 }
 
 /** Lets a member found a community. */

@@ -12,7 +12,7 @@ import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
-import { useYouManage } from '../../../store/groups/youManageStore';
+import { reloadManaged } from '../../../store/groups/reloadJoined';
 import { useYourGroups } from '../../../store/groups/yourGroupsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
@@ -53,7 +53,7 @@ async function create(outer: PlaceIds, privacy: string | undefined, show: (open:
   if (type === 'community') void useCommunitiesStore.getState().actions.getCommunity(communityId);
   void getCommunityInfos(communityId);
   void useYourGroups.getState().actions.getYourGroups(true);
-  void useYouManage.getState().actions.getManaged(true);
+  reloadManaged();
 }
 
 /** Names the community or group around the new one. */
