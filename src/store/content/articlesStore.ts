@@ -15,6 +15,8 @@ interface ArticleLoad {
   isLoadComment?: boolean;
   /** Loads the page of comments that holds this one. */
   commentId?: string;
+  /** False leaves everything as it is when it can't be loaded. */
+  shouldHandleError?: boolean;
   /** Told whether it has come. */
   onLoadDone?: (hasSucceeded: boolean) => void;
 }
@@ -30,7 +32,8 @@ const running = new Map<string, { load: ArticleLoad; answer: Promise<boolean> }>
 whenMemberGoes('articleLoads', () => running.clear());
 
 const isSameLoad = (one: ArticleLoad, other: ArticleLoad) =>
-  !other.isLoadComment || (one.isLoadComment === true && one.commentId === other.commentId);
+  (one.shouldHandleError !== false || other.shouldHandleError === false) &&
+  (!other.isLoadComment || (one.isLoadComment === true && one.commentId === other.commentId));
 
 const articlesStore = (set: Set<ArticlesStore>): ArticlesStore => {
   const setRequesting = (id: string, isRequesting: boolean, label: string) =>
@@ -39,7 +42,8 @@ const articlesStore = (set: Set<ArticlesStore>): ArticlesStore => {
       else delete state.requestings[id];
     }, label);
   /** Resolves with whether it has come. */
-  const load = async ({ articleId, isLoadComment = false, commentId }: ArticleLoad) => {
+  const load = async (asked: ArticleLoad) => {
+    const { articleId, isLoadComment = false, commentId, shouldHandleError = true } = asked;
     const isSame = sameMember();
     const { addToPosts, addToErrorContents } = usePostsStore.getState().actions;
     setRequesting(articleId, true, 'requestingGetArticleDetail');
@@ -57,10 +61,11 @@ const articlesStore = (set: Set<ArticlesStore>): ArticlesStore => {
       return true;
     } catch (failure) {
       if (!isSame()) return false;
+      setRequesting(articleId, false, 'getArticlesError');
+      if (!shouldHandleError) return false;
       // Without an answer, what one reads stays.
       if (isRefusal(failure)) noteError(articleId, failure);
       else if (usePostsStore.getState().posts[articleId]) showToastError(failure);
-      setRequesting(articleId, false, 'getArticlesError');
       return false;
     }
   };

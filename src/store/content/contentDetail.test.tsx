@@ -70,3 +70,15 @@ test('a post goes also when another device has deleted it', async () => {
   await actions.deletePost({ id: postId });
   expect(posts().posts[postId]).toMatchObject({ deleted: true });
 });
+
+test.each([
+  ['posts', 'POST'],
+  ['articles', 'ARTICLE'],
+] as const)('a sheet that loads one of the %s anew says nothing when that fails', async (path, type) => {
+  useModalStore.getState().actions.clearToast();
+  for (const fault of [{ status: 500 }, { status: 403, code: 'content.access_denied' }] as const) {
+    backend.faults.once(`GET /v1/content/${path}/:id`, fault);
+    await actions.getContentDetail(postId, type, false);
+  }
+  expect([useModalStore.getState().toast, posts().errorContents[postId]]).toEqual([undefined, undefined]);
+});

@@ -141,7 +141,8 @@ export async function getContentDetail(
   const kind = type ?? usePostsStore.getState().posts[id]?.type;
   if (kind === 'POST') await getPostDetail({ postId: id, shouldHandleError, isLoadComment });
   else if (kind === 'ARTICLE') {
-    await useArticlesStore.getState().actions.getArticleDetail({ articleId: id, isLoadComment });
+    const { getArticleDetail } = useArticlesStore.getState().actions;
+    await getArticleDetail({ articleId: id, isLoadComment, shouldHandleError });
   }
 }
 
