@@ -7,7 +7,6 @@ import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { addEmoji } from '../../components/Comment/addEmoji';
 import { CommentPlaceholder } from '../../components/Comment/CommentPlaceholder';
 import { CommentToolbar } from '../../components/Comment/CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
@@ -148,11 +147,7 @@ function Editor({ comment, groupIds, routeKey }: EditorProps) {
         hideOnBlur
         onEmojiSelected={(name) => {
           stickers.current?.hide();
-          addEmoji(name, field.current, {
-            text: content,
-            cursor,
-            onChangeText: edit.handleContentChange,
-          });
+          edit.handleSelectEmoij(name, field.current, cursor);
         }}
         onGiphySelected={(chosen) => {
           stickers.current?.hide();

@@ -1,10 +1,10 @@
 import { ContentPage } from '../../components/ContentPage/ContentPage';
-import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { showRefusedDeletion } from '../../components/Post/showRefusedDeletion';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { toCamelCase } from '../../utils/keyCase';
 import { ScheduleBelow } from '../compose/schedule/ScheduleBelow';
 import { PostDetailContentHeader } from './PostDetailContentHeader';
+import { PostDetailPlaceholder } from './PostDetailPlaceholder';
 
 /** As screens and as links write them. */
 interface PostDetailParams {
@@ -25,7 +25,7 @@ export function PostDetailScreen({ route, navigation }: ScreenProps<'post-detail
       type="POST"
       navigation={navigation}
       titleFade={[100, 120]}
-      placeholder={<PostViewPlaceholder />}
+      placeholder={<PostDetailPlaceholder />}
       Content={PostDetailContentHeader}
       Below={ScheduleBelow}
       handleDeleteError={showRefusedDeletion}

@@ -2,6 +2,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
+import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { addEmoji } from '../../components/Comment/addEmoji';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../components/Media/imagePicker';
 import type { ChosenGif } from '../../components/Sticker/StickerView';
@@ -81,6 +83,8 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
       setGiphy(chosen);
     },
     handleRemoveGiphy: () => setGiphy(undefined),
+    handleSelectEmoij: (name: string, field: FieldHandle | null, cursor: { current?: number }) =>
+      addEmoji(name, field, { text: content, cursor, onChangeText: setContent }),
     handleSave: async () => {
       Keyboard.dismiss();
       const { id, url = '', fileName, width, height } = selectedImage ?? {};
