@@ -25,7 +25,7 @@ interface InvitePageProps extends Quitting {
 export function InvitePage(props: InvitePageProps) {
   const { place, loading, disabled, onInvite, testID, children, ...quitting } = props;
   const foot = useToastFoot();
-  useQuitQuestion(quitting);
+  useQuitQuestion(quitting, loading);
   const invite = async () => {
     const close = currentModal();
     if ((await onInvite()) && close()) openInvitedPeople(place);

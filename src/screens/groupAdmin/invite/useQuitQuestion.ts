@@ -9,10 +9,15 @@ export interface Quitting {
   reopen: () => void;
 }
 
-/** Whatever closes a page with people gathered on it: nothing of them is thrown away unasked. */
-export function useQuitQuestion({ isUnfinished, clear, reopen }: Quitting) {
+/**
+ * Whatever closes a page with people gathered on it: nothing of them is thrown away unasked, nor while it is on its way.
+ */
+export function useQuitQuestion({ isUnfinished, clear, reopen }: Quitting, isSending: boolean) {
   const ask = useEffectEvent(() => {
-    if (!isUnfinished()) return;
+    if (!isUnfinished()) {
+      if (!isSending) clear();
+      return;
+    }
     const texts = 'common:alert_quit_without_completing';
     showAlert({
       useV45: true,
