@@ -160,8 +160,7 @@ journey('A gift leaves once, whatever happens on its way', async ({ page, backen
     await page.getByTestId('confirm_payment').getByText('Trần Quốc Bảo').waitFor();
   });
   await step('both have arrived', async () => {
-    await until('60 and 0');
-    await confirmPayment(page);
+    await confirmPayment(page); // while the first one may still be on its way
     await page.getByTestId('payment_result').getByText('Trần Quốc Bảo').first().waitFor();
     await until('60 and 100');
   });

@@ -98,6 +98,15 @@ test('sends a payment again that may not have arrived, and pays once', async () 
   }
 });
 
+test('pays one after the other, however soon the next one follows', async () => {
+  const friends = [friend(), friend()];
+  backend.chain.faults.delay = 400;
+  const hashes = await Promise.all(friends.map((to) => grace.account.transfer(to, 7)));
+  const ends = await Promise.all(hashes.map(outcomeOf));
+  expect(ends.map(({ outcome }) => outcome)).toEqual(['success', 'success']);
+  expect(await Promise.all(friends.map(received))).toEqual([7, 7]);
+});
+
 test('asks once more how a payment ended when the phone has slept while it was followed', async () => {
   const to = friend();
   const { fetch } = globalThis;

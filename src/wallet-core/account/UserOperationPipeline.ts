@@ -115,6 +115,8 @@ export class UserOperationPipeline extends ReceiptEvents {
   protected _smartAccountAddress?: string;
   private isConnected = true;
   private knownOwner = '';
+  /** Of the operation that was sent last. */
+  private lastEnd: Promise<unknown> = Promise.resolve();
   private readonly followTime: number;
   private readonly simulationPause: number;
 
@@ -189,11 +191,13 @@ export class UserOperationPipeline extends ReceiptEvents {
     simulate?: Simulate,
     changes: 'outgoing' | 'all' = 'outgoing',
   ): Promise<Result<Simulate>> {
-    const prepared = await this._prepare(simulate === true);
-    const written = typeof callData === 'string' ? callData : await callData(prepared);
-    const built = await this._buildUserOperation(prepared, written, !simulate);
-    if (!simulate) return (await this._send(built)) as Result<Simulate>;
-    const all = await this._simulateUserOperationAssetChanges(built.operation);
+    const build = async () => {
+      const prepared = await this._prepare(simulate === true);
+      const written = typeof callData === 'string' ? callData : await callData(prepared);
+      return this._buildUserOperation(prepared, written, !simulate);
+    };
+    if (!simulate) return (await this._sendInTurn(build)) as Result<Simulate>;
+    const all = await this._simulateUserOperationAssetChanges((await build()).operation);
     return (changes === 'all' ? all : all.filter(this.isOutgoing)) as Result<Simulate>;
   }
 
@@ -274,17 +278,24 @@ export class UserOperationPipeline extends ReceiptEvents {
     };
   }
 
-  /** Resolves as soon as it is accepted. How it ends comes as a receipt event. */
+  /**
+   * Resolves as soon as it is accepted. How it ends comes as a receipt event. The next one waits for that: two that are on
+   * their way together bear the same number, so that one of them would never be mined.
+   */
+  private async _sendInTurn(build: () => Promise<Built>) {
+    const sending = this.lastEnd.then(async () => this._send(await build()));
+    this.lastEnd = sending.then(({ end }) => end).catch(() => undefined);
+    return (await sending).hash;
+  }
+
   private async _send({ operation, userOpHash = '' }: Built) {
     try {
       const hash = await this._sendUserOperation(operation);
-      void this._checkTransactions(hash);
-      return hash;
+      return { hash, end: this._checkTransactions(hash) };
     } catch (failure) {
       if (!(failure instanceof NoAnswerError)) throw failure;
       // It may have arrived. The signed operation can be mined only once, however often it is sent.
-      void this._checkTransactions(userOpHash, operation);
-      return userOpHash;
+      return { hash: userOpHash, end: this._checkTransactions(userOpHash, operation) };
     }
   }
 
