@@ -51,6 +51,13 @@ journey('Read with mouse and keyboard in a wide window', async ({ page, backend,
     await page.getByTestId('comment_input').fill('Lovely colours');
     await page.keyboard.press('Enter');
     await page.getByTestId('post_detail').getByText('Lovely colours').waitFor();
+  });
+  await step('emoji in the column', async () => {
+    await page.getByRole('button', { name: 'Emoji' }).click();
+    const emoji = (await page.getByTestId('sticker_view.emoji').boundingBox())!;
+    const column = (await page.getByTestId('post_detail').boundingBox())!;
+    if (emoji.width > column.width) throw new Error(`They are ${emoji.width} pixels wide.`);
+    await page.keyboard.press('Escape');
     await page.goBack();
     await card.getByText('Lovely colours').waitFor();
   });

@@ -1,13 +1,15 @@
 import { StyleSheet } from 'react-native';
 
+import { maxColumnWidth } from '../../baseComponents/dimension';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 
 export const panelStyles = StyleSheet.create({
   panel: {
     position: 'absolute',
     bottom: 0,
-    left: 0,
-    right: 0,
+    width: '100%',
+    maxWidth: maxColumnWidth,
+    alignSelf: 'center',
     borderTopLeftRadius: 20,
     borderTopRightRadius: 20,
     backgroundColor: colorTokens.colorBackgroundPrimary,
