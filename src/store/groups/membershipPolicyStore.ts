@@ -17,7 +17,8 @@ import { type Place, reloadPlace } from './reloadPlace';
 const initialState = {
   /** By group. Nothing can be changed before it is there. */
   data: {} as Record<GroupId, MembershipSettingsRecord>,
-  failures: {} as Record<GroupId, true>,
+  /** Why the last load has failed. */
+  failures: {} as Record<GroupId, unknown>,
 };
 
 const { ANYONE, INVITED_PEOPLE } = TrackingEventMembershipPolicySetting;
@@ -71,7 +72,7 @@ const membershipPolicyActions = (set: Set<State>) => {
         take: ({ data }) => keep(groupId, data, 'getSettings success'),
         fail: (failure) => {
           set((state) => {
-            state.failures[groupId] = true;
+            state.failures[groupId] = failure;
           }, 'getSettings failed');
           showFailure(failure);
         },

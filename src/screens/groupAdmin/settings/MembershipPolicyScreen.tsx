@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { CommunityId, MembershipPolicy, MembershipSettingsRecord } from '../../../api/groupTypes';
+import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { Block } from '../../../components/frame/Block';
 import { PullPage } from '../../../components/frame/PullPage';
@@ -14,6 +15,7 @@ import { isGroup } from '../../../store/groups/isGroup';
 import { useMembershipPolicySettings } from '../../../store/groups/membershipPolicyStore';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { showAlert, useModalStore } from '../../../store/modalStore';
+import { isRefusal } from '../../../utils/isRefusal';
 import { own } from '../../../utils/own';
 import { usePlace } from '../../community/place';
 import { ChangeSettings } from './ChangeSettings';
@@ -159,7 +161,7 @@ export function MembershipPolicyScreen({ route }: ScreenProps<'membership-policy
   const groupId = known || (type === 'community' ? root : '');
   const place: Place = { type, communityId, groupId };
   const record = useMembershipPolicySettings((state) => own(state.data, groupId));
-  const hasFailed = useMembershipPolicySettings((state) => own(state.failures, groupId) ?? false);
+  const failure = useMembershipPolicySettings((state) => own(state.failures, groupId));
   const isLost = useCommunitiesStore((state) => !groupId && own(state.errors, communityId) !== undefined);
   useEffect(() => {
     void load({ type, communityId, groupId });
@@ -169,7 +171,15 @@ export function MembershipPolicyScreen({ route }: ScreenProps<'membership-policy
     <PullPage testID="membership_policy" title={t(`${texts}:title`)} onRefresh={() => load(place)}>
       {record ? (
         <Policy place={place} record={record} />
-      ) : hasFailed || isLost ? (
+      ) : isRefusal(failure) ? (
+        <EmptyState
+          source="iconEmpty"
+          size={60}
+          title="post:text_restricted_permission"
+          description="post:text_restricted_permission_description"
+          style={tw('bg-transparent')}
+        />
+      ) : failure !== undefined || isLost ? (
         <LoadFailed onRetry={() => void load(place)} />
       ) : (
         <Skeleton />
