@@ -149,3 +149,15 @@ test('a switch of profiles that fails closes its page, says why and keeps the pr
   expect(session().authUser).toMatchObject({ userId: profileId, primaryId: before?.userId });
   expect(onSuccess).toHaveBeenCalledOnce();
 });
+
+test('a second press while the profile is switched changes nothing', async () => {
+  await signIn('grace@example.com');
+  const { data: profiles } = await userApi.getProfiles();
+  const profileId = profiles.find(({ primaryId }) => primaryId)!.id;
+  const onSuccess = vi.fn<() => void>();
+  useModalStore.getState().actions.clearToast();
+  await Promise.all([1, 2].map(() => actions.switchProfile({ profileId, onSuccess })));
+  expect(session().authUser?.userId).toBe(profileId);
+  expect(useModalStore.getState().toast?.content).toBe('menu:switch_profile:text_switched_to');
+  expect(onSuccess).toHaveBeenCalledOnce();
+});

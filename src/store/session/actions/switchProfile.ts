@@ -1,4 +1,5 @@
 import { authApi } from '../../../api/authApi';
+import { sameMember } from '../../../api/memberSession';
 import { getDeviceId } from '../../../platform/deviceId';
 import { DEVICE_INFO } from '../../../platform/deviceInfo';
 import { useModalStore } from '../../modalStore';
@@ -14,8 +15,14 @@ interface ProfileSwitch {
   onSuccess?: () => unknown;
 }
 
-/** Goes on as another profile of the same account. */
+let isSwitching = () => false;
+
+/** Goes on as another profile of the same account. A second press while it does so changes nothing. */
 export async function switchProfile({ profileId, nftLinkedType, doAfterSwitch, onSuccess }: ProfileSwitch) {
+  if (isSwitching()) return;
+  const isSame = sameMember();
+  let isDone = false;
+  isSwitching = () => !isDone && isSame();
   const { hideModal } = useModalStore.getState().actions;
   try {
     const token = await sessionPorts.getPushToken();
@@ -35,5 +42,7 @@ export async function switchProfile({ profileId, nftLinkedType, doAfterSwitch, o
   } catch (failure) {
     showFailure(failure);
     hideModal();
+  } finally {
+    isDone = true;
   }
 }
