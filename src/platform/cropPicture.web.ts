@@ -26,6 +26,9 @@ const template = `
   </cropper-selection>
 </cropper-canvas>`;
 
+/** The shade around the frame is wider than the picture. */
+const aboveShade = 'position: relative; z-index: 1';
+
 function button(text: string, onPress: () => void) {
   const element = document.createElement('button');
   element.textContent = text;
@@ -81,11 +84,11 @@ export const cropPicture = ({ url, mime, width, height, title, choose, cancel }:
       'position: fixed; inset: 0; z-index: 1000; display: flex; flex-direction: column; background: #000; color: #fff';
     const heading = document.createElement('div');
     heading.textContent = title;
-    heading.style.cssText = 'padding: 16px; text-align: center; font: 600 16px Inter, sans-serif';
+    heading.style.cssText = `${aboveShade}; padding: 16px; text-align: center; font: 600 16px Inter, sans-serif`;
     const picture = document.createElement('img');
     picture.src = url;
     const buttons = document.createElement('div');
-    buttons.style.cssText = 'display: flex; justify-content: space-between; padding: 8px 8px 16px';
+    buttons.style.cssText = `${aboveShade}; display: flex; justify-content: space-between; padding: 8px 8px 16px`;
     dialog.append(heading, buttons);
     document.body.append(dialog);
 
