@@ -86,6 +86,17 @@ test.each([
   expect(useAuthenWithReferralStore.getState().type).toBe(type);
 });
 
+test.each([
+  ['main profile', 'u0', 'error_text_other_profile'],
+  ['neighbour', 'u9', 'error_text_email_not_match'],
+])('an invitation for the member’s %s says so', async (_, id, text) => {
+  signIn('u0');
+  vi.spyOn(groupsApi, 'getInvitationPublic').mockResolvedValue({ data: { invitee: { id } } } as never);
+  expect(await follow(`${site}/ref/abc?type=invitation`)).toEqual([]);
+  expect(useModalStore.getState().alert.content).toContain(text);
+  useModalStore.getState().reset();
+});
+
 test('a link that could not be checked is not called invalid', async () => {
   vi.spyOn(groupsApi, 'validateReferralCode').mockRejectedValue({ code: 0 });
   vi.spyOn(groupsApi, 'getInvitationPublic').mockRejectedValue({ code: 'internal', status: 500 });

@@ -6,6 +6,7 @@ import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
+import { useAuthController } from '../store/session/authController';
 import { isSettled, useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showFailure } from '../store/showFailure';
 import { showToastSuccess } from '../store/showToastSuccess';
@@ -114,5 +115,10 @@ export const navigateFromInvitedEmailLink = telling(async ({ inviteCode = '' }, 
     else openSignUp({ ...params, type: SIGNUP_REF_TYPE.EMAIL });
   } else if (userId === id) {
     await acceptInvitation(inviteCode, invitation);
-  } else useEmailInvitedStore.getState().actions.setIsWrongEmail(true);
+  } else {
+    const { setIsWrongEmail, setIsWrongProfile } = useEmailInvitedStore.getState().actions;
+    const isOwn = Boolean(id) && id === useAuthController.getState().authUser?.primaryId;
+    if (isOwn) setIsWrongProfile(true);
+    else setIsWrongEmail(true);
+  }
 });

@@ -21,6 +21,7 @@ const initialState = {
   isExpired: false,
   /** Somebody else was invited than the member who is signed in. */
   isWrongEmail: false,
+  isWrongProfile: false,
   /** Where the invitation led while there was no such screen yet: onboarding opens it when it ends. */
   heldPlace: undefined as Place | undefined,
 };
@@ -33,10 +34,13 @@ interface Place {
 interface EmailInvitedStore {
   isExpired: boolean;
   isWrongEmail: boolean;
+  isWrongProfile: boolean;
   heldPlace?: Place;
   actions: {
     setIsExpired: (isExpired: boolean) => void;
     setIsWrongEmail: (isWrongEmail: boolean) => void;
+    /** It was sent to the member's own address, but another of their profiles is on. */
+    setIsWrongProfile: (isWrongProfile: boolean) => void;
     acceptInvited: (code: string) => Promise<void>;
   };
   reset: () => void;
@@ -76,7 +80,7 @@ const isOnboarding = () =>
   rootNavigationRef.current?.getRootState()?.routes.at(-1)?.name === rootSwitch.onboardingStack;
 
 const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
-  const tell = (flag: 'isExpired' | 'isWrongEmail', content: TextKey) => {
+  const tell = (flag: 'isExpired' | 'isWrongEmail' | 'isWrongProfile', content: TextKey) => {
     const put = (value: boolean) =>
       set((state) => {
         state[flag] = value;
@@ -106,6 +110,7 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
     actions: {
       setIsExpired,
       setIsWrongEmail,
+      setIsWrongProfile: tell('isWrongProfile', 'auth:auth_with_invited_email:error_text_other_profile'),
       acceptInvited: async (code) => {
         try {
           const place = (await groupsApi.acceptInvitationByEmail(code)).data as InvitedPlace | undefined;
