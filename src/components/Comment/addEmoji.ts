@@ -13,7 +13,8 @@ interface Writing {
 export function addEmoji(name: string, field: FieldHandle | null, { text, cursor, onChangeText }: Writing) {
   const at = Math.min(cursor.current ?? text.length, text.length); // the text may have been emptied since
   const next = formatTextWithEmoji(text, name, at);
-  cursor.current = next.length - (text.length - at);
+  const behind = text.length - at;
+  cursor.current = next.length - behind;
   onChangeText(next);
-  moveCursor(field, cursor.current);
+  moveCursor(field, next, behind);
 }

@@ -118,7 +118,7 @@ export function MentionInput<Props extends FieldProps>({
     if (writtenIn !== id) return;
     const behind = value.length - position.current;
     onChangeText(text);
-    moveCursor(input.current, text.length - behind);
+    moveCursor(input.current, text, behind);
   });
   useEffect(() => {
     const end = deviceEvents.on(MENTION_COMPLETED, (text: string) => complete(text));
