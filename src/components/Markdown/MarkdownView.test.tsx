@@ -31,6 +31,12 @@ test.each([
   ['# Title', { text: '# Title', headings: 0 }],
   ['- item', { text: '- item' }],
   ['[x](y) and z.com', { text: '[x](y) and z.com', links: ['z.com'] }],
+  [
+    '==so== https://y.com/==so==up?a==',
+    { text: 'so https://y.com/soup?a==', links: ['https://y.com/soup?a=='] },
+  ],
+  ['==https://y.com/soup==', { links: ['https://y.com/soup'] }],
+  ['@[u:12:==Ann== Whitfield]', { text: '@Ann Whitfield' }],
 ])('a few lines of %j', (text, wanted) => {
   expect(show(text, true)).toMatchObject(wanted);
 });

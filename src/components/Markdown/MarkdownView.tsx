@@ -16,6 +16,10 @@ interface MarkdownViewProps {
   testID?: string;
 }
 
+/** Web addresses and names into which a search has put its marks, whole again. */
+const mend = (text: string) =>
+  text.replace(/\S*:\/\/\S+|@\[.*?\]/g, (found) => found.replace(/==(.+?)==/g, '$1'));
+
 /** Draws a text in which a search has marked "==what it found==". */
 export function MarkdownView({
   children,
@@ -25,7 +29,8 @@ export function MarkdownView({
   testID = 'markdown_view',
 }: MarkdownViewProps) {
   if (typeof children !== 'string' || !children) return null;
-  const nodes = markFollowing(readMarkdown(limitMarkdownTypes ? limitedViewParser : viewParser, children));
+  const parser = limitMarkdownTypes ? limitedViewParser : viewParser;
+  const nodes = markFollowing(readMarkdown(parser, mend(children)));
   return (
     <MarkdownContext value={{ textTestID: testID, onLinkPress }}>
       <View style={style}>
