@@ -75,6 +75,9 @@ const JUSTIFY = {
   evenly: 'space-evenly',
 };
 
+/** Browsers would keep a text as wide as its longest word, a link say; phones don't. */
+const NARROW = { minWidth: 0 };
+
 type Rule = (value: string, minus: boolean) => Style | undefined;
 const rules: Record<string, Rule> = {
   bg: (value) => all('backgroundColor', own(colors, value)),
@@ -87,7 +90,7 @@ const rules: Record<string, Rule> = {
     all('fontWeight', own({ regular: '400', medium: '500', semibold: '600', bold: '700' }, value)),
   opacity: (value) => all('opacity', number(value) === undefined ? undefined : Number(value) / 100),
   z: (value) => all('zIndex', number(value)),
-  flex: (value) => all('flex', number(value)),
+  flex: (value) => (number(value) === undefined ? undefined : { flex: number(value), ...NARROW }),
   aspect: (value) => all('aspectRatio', own({ square: 1, video: 16 / 9 }, value)),
   items: (value) => all('alignItems', own(ALIGN, value)),
   self: (value) => all('alignSelf', own(ALIGN, value)),
@@ -139,7 +142,7 @@ const words: Record<string, Style> = {
   'flex-nowrap': { flexWrap: 'nowrap' },
   grow: { flexGrow: 1 },
   'grow-0': { flexGrow: 0 },
-  shrink: { flexShrink: 1 },
+  shrink: { flexShrink: 1, ...NARROW },
   'shrink-0': { flexShrink: 0 },
   'border-dashed': { borderStyle: 'dashed' },
   'border-dotted': { borderStyle: 'dotted' },

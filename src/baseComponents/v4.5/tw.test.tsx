@@ -35,6 +35,7 @@ test.each([
   ['text-h0Medium', { fontFamily: 'Inter', fontSize: 32, lineHeight: 42, fontWeight: '500' }],
   ['text-bodyXS', { fontSize: 10, lineHeight: 15 }],
   ['w-1/2', { width: '50%' }],
+  ['flex-1', { flex: 1, minWidth: 0 }],
   ['h-2.5', { height: 10 }],
   ['-top-4', { top: -16 }],
   ['rounded-full', undefined],
