@@ -4,7 +4,7 @@ import { StatusBar } from 'react-native';
 import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
-import { Column } from './Column';
+import { Column } from '../baseComponents/layer/Column';
 import { DebugLog } from './DebugLog';
 import { ForMember } from './ForMember';
 import { Guard } from './Guard';

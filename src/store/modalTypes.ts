@@ -56,6 +56,8 @@ export interface ModalOptions {
   isOpen?: boolean;
   ContentComponent?: ReactElement | null;
   isFullScreen?: boolean;
+  /** When full-screen: takes all of a wide window, not only the column that screens stand in. */
+  isWide?: boolean;
   /** When not full-screen: a bottom sheet, or else a card in the middle. */
   useAppBottomSheet?: boolean;
   closeOutSide?: boolean;

@@ -7,6 +7,7 @@ export const showPanel = (content: ReactElement, title: string) =>
   useModalStore.getState().actions.showModal({
     isOpen: true,
     isFullScreen: true,
+    isWide: true,
     useAppBottomSheet: false,
     titleFullScreen: title,
     ContentComponent: content,

@@ -4,6 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import { Moving } from '../../baseComponents/animation/Moving';
 import type { MovingHandle } from '../../baseComponents/animation/movingTypes';
 import { Header } from '../../baseComponents/Header/Header';
+import { Column } from '../../baseComponents/layer/Column';
 import { Layer } from '../../baseComponents/layer/Layer';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { useTheme } from '../../baseComponents/theme';
@@ -39,16 +40,20 @@ export function JoinLayer(props: JoinLayerProps) {
   if (!isDrawn) return null;
   return (
     <Layer level={level} modal={isOpen} onClose={onClose}>
-      <Moving ref={moving} from={{ y: 48 }} style={[styles.page, { backgroundColor: colors.neutral }]}>
-        <Header title={kept.title} useI18n onPressBack={onClose} />
-        <View style={[styles.band, { backgroundColor: colors.neutral1 }]} />
-        {kept.isLoading ? (
-          <View style={styles.loading}>
-            <LoadingIndicator />
+      <Moving ref={moving} from={{ y: 48 }} style={styles.page}>
+        <Column>
+          <View style={[styles.page, { backgroundColor: colors.neutral }]}>
+            <Header title={kept.title} useI18n onPressBack={onClose} />
+            <View style={[styles.band, { backgroundColor: colors.neutral1 }]} />
+            {kept.isLoading ? (
+              <View style={styles.loading}>
+                <LoadingIndicator />
+              </View>
+            ) : (
+              kept.children
+            )}
           </View>
-        ) : (
-          kept.children
-        )}
+        </Column>
       </Moving>
     </Layer>
   );

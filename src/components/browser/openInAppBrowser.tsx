@@ -12,6 +12,7 @@ export async function openInAppBrowser(url: string) {
   useModalStore.getState().actions.showModal({
     isOpen: true,
     isFullScreen: true,
+    isWide: true,
     ContentComponent: <BrowserModal url={url} />,
   });
 }

@@ -1,6 +1,8 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { maxColumnWidth } from '../../baseComponents/dimension';
+import { Column } from '../../baseComponents/layer/Column';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
@@ -22,7 +24,7 @@ function CentredModal({ modal, onClose }: { modal: ModalOptions; onClose: () => 
         style={StyleSheet.absoluteFill}
         onPress={(modal.closeOutSide ?? true) ? onClose : undefined}
       />
-      {modal.ContentComponent}
+      <View style={styles.content}>{modal.ContentComponent}</View>
     </View>
   );
 }
@@ -53,10 +55,14 @@ export function CommonModal() {
                 : { transform: [{ translateY: progress.interpolate(slide) }] },
             ]}
           >
-            {last.isFullScreen ? (
+            {!last.isFullScreen ? (
+              <CentredModal modal={last} onClose={hideModal} />
+            ) : last.isWide ? (
               <FullScreenModal modal={last} />
             ) : (
-              <CentredModal modal={last} onClose={hideModal} />
+              <Column>
+                <FullScreenModal modal={last} />
+              </Column>
             )}
           </Animated.View>
         </Layer>
@@ -67,4 +73,5 @@ export function CommonModal() {
 
 const styles = StyleSheet.create({
   centred: { flex: 1, justifyContent: 'center', backgroundColor: 'rgba(12, 13, 14, 0.5)' },
+  content: { width: '100%', maxWidth: maxColumnWidth, alignSelf: 'center', pointerEvents: 'box-none' },
 });
