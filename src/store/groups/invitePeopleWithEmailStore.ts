@@ -2,6 +2,7 @@ import type { GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
 import { sameMember } from '../../api/memberSession';
 import { t } from '../../locales/i18n';
+import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEventInvitationSentType } from '../../utils/tracking/eventValues';
 import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
@@ -16,6 +17,8 @@ const initialState = {
   invitees: [] as string[],
   /** Typed, but not added yet. */
   emailValue: '',
+  /** Sent without an answer: they may be invited all the same. */
+  unanswered: [] as string[],
   /** An address is being checked, or the invitations are on their way. */
   loading: false,
 };
@@ -59,7 +62,7 @@ const invitePeopleWithEmailActions = (set: Set<State>, get: Get<State>) => {
 
     /** Resolves with the addresses that can't be invited again yet; with nothing when none was invited. */
     inviteByEmail: async (place: Place) => {
-      const { invitees: emails, loading } = get();
+      const { invitees: emails, unanswered, loading } = get();
       if (loading || !emails.length) return undefined;
       const isOurs = () => get().groupId === place.groupId;
       let refused: string[] = [];
@@ -68,13 +71,17 @@ const invitePeopleWithEmailActions = (set: Set<State>, get: Get<State>) => {
         ask: () => groupsApi.inviteByEmail({ targetId: place.groupId, targetType: 'GROUP', emails }),
         isQuiet: true, // nothing is said where nobody could be invited
         take: (answer) => {
-          refused = answer.data?.cannotReinvite ?? [];
+          refused = (answer.data?.cannotReinvite ?? []).filter((email) => !unanswered.includes(email));
           if (isOurs()) put(initialState, 'inviteByEmail Success');
           if (answer.meta?.message) showToastSuccess(answer);
           afterInviting(place, TrackingEventInvitationSentType.EMAIL);
         },
-        fail: () => {
-          if (isOurs()) put({ loading: false }, 'inviteByEmail Failed');
+        fail: (failure) => {
+          if (!isOurs()) return;
+          put(
+            { loading: false, unanswered: isRefusal(failure) ? unanswered : emails },
+            'inviteByEmail Failed',
+          );
         },
       });
       return isDone ? refused : undefined;
