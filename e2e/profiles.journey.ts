@@ -31,7 +31,12 @@ journey('Report and block a member, and think better of it', async ({ page, back
     await page.goto(`${url}/users/${lan.username}`);
     await page.getByTestId('user_header').getByText(lan.fullname).waitFor();
   });
+  await step('a word to her, without the chat app', async () => {
+    await page.getByTestId('user_header.send_message').click();
+    await page.getByText('QAV Chat Not Found').waitFor();
+  });
   await step('what is wrong', async () => {
+    await page.getByTestId('alert_modal.cancel').click();
     await page.getByTestId('user_profile.menu').click();
     await page.getByTestId('profile_menu.report').click();
     await page.getByText('Spam').click();
