@@ -9,9 +9,8 @@ phoneJourney('Hear of a comment and mute its post', async (phone) => {
     if (wait > 200) throw new Error('The app does not listen for notifications.');
     await new Promise((go) => setTimeout(go, 50));
   }
-  const badge = () =>
-    Number(screen.texts(screen.find('tab_notification')!).find((text) => /^\d/.test(text)) ?? 0);
-  const before = badge();
+  const badge = await see(/^\d+$/, await see('tab_notification')); // it comes after the first posts
+  const before = Number(screen.texts(badge)[0]);
   await say('I bring bread');
   await say('And you, @ann.whitfield?');
   await see(`${before + 2}`, await see('tab_notification'));
