@@ -8,8 +8,8 @@ import { Markdown } from '../Markdown/Markdown';
 import { FilesView } from '../Media/FilesView';
 import { getVideoPosterInfo } from '../Video/videoHelpers';
 
-/** Three lines of text above what else the post shows. */
-const textHeight = 63;
+/** Points of so many whole lines of text: above what else the post shows, and alone. */
+const [threeLines, nineLines] = [63, 189];
 /** Width to height up to which a picture would leave bars at its sides. */
 const portrait = 0.9;
 
@@ -44,7 +44,7 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
     <View style={tw('flex-1 gap-base overflow-hidden')}>
       {content && (
         // Links and names in it are for those who open the post.
-        <View style={[styles.still, hasMore ? { maxHeight: textHeight } : tw('flex-1')]}>
+        <View style={[styles.still, { maxHeight: hasMore ? threeLines : nineLines }]}>
           <Markdown
             value={content}
             limitMarkdownTypes
@@ -58,7 +58,9 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
       ) : video ? (
         <Frame {...getVideoPosterInfo(video)} isVideo />
       ) : (
-        <FilesView files={media?.files} showDownload style={tw('-mx-large')} />
+        <View style={tw('-mx-large')}>
+          <FilesView files={media?.files} showDownload />
+        </View>
       )}
     </View>
   );
