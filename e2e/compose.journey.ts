@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Page, Route } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
@@ -174,6 +174,21 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await publish(page).click();
     await page.getByTestId('post_detail').getByText('The ferry leaves').waitFor();
     check(own().length === 1, `${own().length} posts arrived.`);
+  });
+  await step('one that is out, but for the answer, is called no draft', async () => {
+    await page.goto(url);
+    await write(page, [group!.name]);
+    await page.keyboard.type('The ferry is back.');
+    const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
+    await page.route(/\/publish$/, loseAnswer, { times: 1 });
+    await publish(page).click();
+    await page.getByText('Something went wrong').waitFor();
+    const loaded = page.waitForResponse((answer) => /\/posts\/[^/]+$/.test(answer.url()));
+    await page.getByTestId('header.back').click();
+    await loaded;
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.waitForTimeout(300);
+    check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
   });
 });
 

@@ -1,5 +1,6 @@
 import { Keyboard } from 'react-native';
 
+import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
@@ -13,8 +14,8 @@ import { useNetworkStore } from '../../store/networkStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { timeOut } from '../../utils/timeOut';
 
-/** Milliseconds that a member waits for the last save before being asked. */
-const patience = 4000;
+/** Milliseconds that a member waits for the last save before being asked, and for the news that a draft is kept. */
+const [patience, untilTold] = [4000, 1000];
 
 const ask = (title: string, content: string, leave: string, stay: string, onLeave: () => void) =>
   showAlert({
@@ -85,7 +86,7 @@ const deleteDraft = (id: string) =>
  * Tells a member who has left a draft that it is kept. One that was begun here and has nothing in it goes again, or they
  * would soon be as many as are allowed.
  */
-export function announceDraft(isNew: boolean) {
+export async function announceDraft(isNew: boolean) {
   const post = storedPost();
   if (post?.status !== 'DRAFT') return;
   if (isNew && !hasContents()) {
@@ -93,9 +94,13 @@ export function announceDraft(isNew: boolean) {
     return;
   }
   if (!draftSaver.hasSaved()) return;
-  // Lists of drafts show what is written there now.
-  void usePostsStore.getState().actions.getPostDetail({ postId: post.id, shouldHandleError: false });
-  if (isEditPostHasChange()) return;
+  const isSaved = !isEditPostHasChange();
+  const isSame = sameMember();
+  // Lists of drafts show what is written there now. And it may be out, if only the answer to that was lost.
+  const { getPostDetail } = usePostsStore.getState().actions;
+  await Promise.race([getPostDetail({ postId: post.id, shouldHandleError: false }), timeOut(untilTold)]);
+  const isDraft = usePostsStore.getState().posts[post.id]?.status === 'DRAFT';
+  if (!isSaved || !isDraft || !isSame()) return;
   showToast({
     content: 'post:saved_to_draft',
     type: ToastType.SUCCESS,

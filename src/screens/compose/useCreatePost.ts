@@ -95,7 +95,7 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   const close = useEffectEvent(() => {
     // A screen that another one covers for a while is laid out anew afterwards.
     if (isStillThere()) return;
-    announceDraft(isNew);
+    void announceDraft(isNew);
     resetComposer();
   });
   useLayoutEffect(() => {
