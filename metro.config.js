@@ -18,6 +18,10 @@ const forMetamask = {
   '@react-native-async-storage/async-storage': './src/platform/metamask/asyncStorage.ts',
 };
 config.resolver.resolveRequest = (context, name, platform) => {
+  // The screens of phones freeze those out of view with a package that may keep React busy without an end.
+  if (name === 'react-freeze') {
+    return { type: 'sourceFile', filePath: require.resolve('./src/platform/freeze.tsx') };
+  }
   if (forMetamask[name] && /[\\/]@metamask[\\/]/.test(context.originModulePath)) {
     return { type: 'sourceFile', filePath: require.resolve(forMetamask[name]) };
   }

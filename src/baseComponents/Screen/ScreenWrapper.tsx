@@ -1,6 +1,6 @@
-import { Freeze } from 'react-freeze';
 import { View, type ViewProps } from 'react-native';
 
+import { Freeze } from '../../platform/freeze';
 import { useTheme } from '../theme';
 import type { Classes } from '../v4.5/tw';
 
