@@ -1,3 +1,5 @@
+import type { Backend } from '../backend/server.ts';
+import { newestPosts, plain } from '../e2e/readable.ts';
 import { phoneJourney } from './journey.ts';
 
 phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, back }) => {
@@ -39,4 +41,37 @@ phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, b
   await press('create_post.publish');
   await see('post_detail');
   await see('Dinner on the roof is over.');
+});
+
+/** A post of Ann's own, on top of her feed. */
+function ownPost({ state }: Pick<Backend, 'state'>) {
+  const ann = [...state.members.values()].find(({ username }) => username === 'ann.whitfield')!;
+  const [club] = state.groups.values();
+  const [post] = newestPosts({ state } as Backend);
+  return Object.assign(post!, plain, { actorId: ann.id, groupIds: [club!.id] });
+}
+
+phoneJourney('Change another post while one is in hand', async ({ backend, see, gone, press, type }) => {
+  const bread = Object.assign(ownPost(backend), { text: 'Bread at seven' });
+  await press('tab_createContentButton');
+  await press('Write Post');
+  await press('Supper Club');
+  await press('selection_footer.next');
+  await type('create_post.text', `Soup at six, see http://group.talvimo.test/posts/${bread.id}`);
+  await press('GROUP.TALVIMO.TEST');
+  await see('Bread at seven');
+  await press('More');
+  await press('Edit post');
+  await see('Edit Post');
+  await type('create_post.text', 'Bread at nine');
+  await press('create_post.publish');
+  await gone('create_post.publish');
+  await press('header.back');
+  await see('Create Post');
+  await press('create_post.publish');
+  await gone('create_post.publish');
+  const texts = [...backend.state.contents.values()].map(({ text }) => text);
+  if (!texts.some((text) => text.startsWith('Soup at six')) || bread.text !== 'Bread at nine') {
+    throw new Error('The two were mixed up.');
+  }
 });

@@ -1,5 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -18,6 +18,7 @@ import {
   isEditPostHasChange,
 } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { afterPaint } from '../../utils/afterPaint';
 import { Content } from './Content';
 import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { CreatePostChosenAudiences } from './CreatePostChosenAudiences';
@@ -36,9 +37,11 @@ export const checkIsCreatingNewPost = ({ postId, draftPostId }: Params) => !post
 
 /** Everyone who leaves passes here: by a button, a swipe or the browser's own way back. */
 function useQuestionsBeforeLeaving(navigation: ScreenProps<'create-post'>['navigation']) {
+  const hasChanges = useComposed(isEditPostHasChange);
+  const [isHeld, setHeld] = useState(false);
   // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
-  const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
-  usePreventRemove(hasChanges, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
+  useEffect(() => afterPaint(() => setHeld(hasChanges)), [hasChanges]);
+  usePreventRemove(isHeld, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
   useBackPressListener(() => rootNavigation.goBack());
 }
 
@@ -112,12 +115,6 @@ export function CreatePostScreen({ route, navigation }: ScreenProps<'create-post
   const [isNew] = useState(!postId && !draftPostId);
   const { id, isInitDone, status } = useCreatePost({ postId: postId ?? draftPostId, createAsGroupId });
   useQuestionsBeforeLeaving(navigation);
-
-  // Whoever loads the page again goes on with the same draft.
-  const remember = useEffectEvent(() => {
-    if (isNew && id) navigation.setParams({ draftPostId: id } as object);
-  });
-  useEffect(() => remember(), [id]);
 
   const important = useCreatePostStore(({ createPost }) => createPost.important);
   const isPublishing = useCreatePostStore((state) => state.loading);

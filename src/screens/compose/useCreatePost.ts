@@ -43,7 +43,7 @@ function takeUploads() {
   if (media) composer().actions.updateCreatePost(media);
 }
 
-/** Remembers the post in hand. Returns what takes it up again, and tells whether another one was there meanwhile. */
+/** Remembers the post in hand, from which one may come to another one. */
 function layAside() {
   const isSameMember = sameMember();
   const isSame = sameOpening();
@@ -52,12 +52,16 @@ function layAside() {
     return () => store.setState((draft) => void Object.assign(draft, state));
   };
   const kept = [keep(useCreatePostStore), keep(useMentionInputStore), keep(useLinkPreviewStore)];
-  return () => {
-    if (isSame() || !isSameMember()) return false;
-    for (const takeUp of kept) takeUp();
-    composer().actions.setLoadingCreatePost(false); // that answer was dropped
-    takeUploads();
-    return true;
+  return {
+    isInHand: isSame,
+    /** Tells whether that was needed. */
+    takeUp: () => {
+      if (isSame() || !isSameMember()) return false;
+      for (const putBack of kept) putBack();
+      composer().actions.setLoadingCreatePost(false); // that answer was dropped
+      takeUploads();
+      return true;
+    },
   };
 }
 
@@ -77,19 +81,21 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   const isLoaded = useCreatePostStore((state) => state.isLoadPostDetailDone);
   const post = usePostsStore((state) => (id && state.posts[id]) || noPost);
 
-  const takeUp = useRef<ReturnType<typeof layAside>>(undefined);
+  const navigation = useNavigation();
+  const own = useRef<ReturnType<typeof layAside>>(undefined);
   const open = useEffectEvent(() => {
     const { actions } = composer();
-    if (!takeUp.current) actions.openPost(postId);
-    else if (!takeUp.current()) return;
-    takeUp.current = layAside();
+    // Pages out of view are laid out anew now and then.
+    if (own.current && !navigation.isFocused()) return;
+    if (!own.current) actions.openPost(postId);
+    else if (!own.current.takeUp()) return;
+    own.current = layAside();
     if (composer().createPost.id) return;
     if (createAsGroupId) return void actions.createNewPost({ content: '' }, createAsGroupId);
     const audience = splitAudience(composer().createPost.chosenAudiences);
     void actions.createNewPost({ audience, content: '' });
   });
   const [isNew] = useState(!postId);
-  const navigation = useNavigation();
   const { key } = useRoute();
   const isStillThere = () => navigation.getState()?.routes.some((route) => route.key === key);
   const close = useEffectEvent(() => {
@@ -102,12 +108,11 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
     open();
     return () => close();
   }, []);
-  // From what covers this post one may come to another one, and back.
   useEffect(() => {
     const ends = [
       navigation.addListener('focus', () => open()),
       navigation.addListener('blur', () => {
-        takeUp.current = layAside();
+        own.current = layAside();
       }),
     ];
     return () => {
@@ -116,15 +121,20 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   }, [navigation]);
 
   useEffect(() => useUploaderStore.subscribe(takeUploads), []);
+  // Another post that is in hand meanwhile has a composer of its own.
   useEffect(() => {
-    if (id && !isLoaded) void composer().actions.getPostDetail(id);
+    if (id && !isLoaded && own.current?.isInHand()) void composer().actions.getPostDetail(id);
   }, [id, isLoaded]);
   useEffect(() => {
-    if (post.id && isLoaded && !isInitDone) initDataStore(post);
+    if (post.id && isLoaded && !isInitDone && own.current?.isInHand()) initDataStore(post);
   }, [post, isLoaded, isInitDone]);
   useEffect(() => {
-    if (id && isInitDone && post.status === 'DRAFT') draftSaver.start(id);
+    if (id && isInitDone && post.status === 'DRAFT' && own.current?.isInHand()) draftSaver.start(id);
   }, [id, isInitDone, post.status]);
+  useEffect(() => {
+    // Whoever loads the page again goes on with the same draft.
+    if (isNew && id && own.current?.isInHand()) navigation.setParams({ draftPostId: id } as never);
+  }, [isNew, id, navigation]);
 
   return { id, isInitDone, status: post.status };
 }
