@@ -1,5 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -18,7 +18,6 @@ import {
   isEditPostHasChange,
 } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
-import { afterPaint } from '../../utils/afterPaint';
 import { Content } from './Content';
 import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { CreatePostChosenAudiences } from './CreatePostChosenAudiences';
@@ -37,11 +36,9 @@ export const checkIsCreatingNewPost = ({ postId, draftPostId }: Params) => !post
 
 /** Everyone who leaves passes here: by a button, a swipe or the browser's own way back. */
 function useQuestionsBeforeLeaving(navigation: ScreenProps<'create-post'>['navigation']) {
-  const hasChanges = useComposed(isEditPostHasChange);
-  const [isHeld, setHeld] = useState(false);
   // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
-  useEffect(() => afterPaint(() => setHeld(hasChanges)), [hasChanges]);
-  usePreventRemove(isHeld, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
+  const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
+  usePreventRemove(hasChanges, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
   useBackPressListener(() => rootNavigation.goBack());
 }
 
