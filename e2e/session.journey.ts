@@ -31,14 +31,16 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
     await page.reload();
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   });
-  await step('a feed out of reach', async () => {
-    backend.faults.set('GET /v1/content/newsfeed/following', { drop: true });
+  await step('a start without any answer', async () => {
+    for (const group of backend.state.groups.values()) group.privacy = 'PRIVATE'; // only members may react
+    backend.faults.turnOn('drop');
     await page.reload();
     const again = page.getByRole('button', { name: 'Try again' });
     await again.waitFor();
     backend.faults.clear();
     await again.click();
-    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.getByTestId('newsfeed_list.post.btn_react').first().waitFor();
+    await page.getByTestId('tab_notification').getByText(/\d/).waitFor();
   });
   await step('in Vietnamese', async () => {
     await page.evaluate(() => Object.assign(globalThis, { isSamePage: true }));

@@ -13,6 +13,24 @@ import { useNotificationSocket } from './sockets/useNotificationSocket';
 
 const permissionsInterval = 600_000;
 const profileInterval = 15_000;
+const makeUpInterval = 5000;
+
+/**
+ * Without them there is no reaction, no comment and no count of news, and nobody else asks for them again soon. They
+ * come once the platform answers.
+ */
+function makeUpForStart(userId: string) {
+  const timer = setInterval(() => {
+    const permissions = useMyPermissionsStore.getState();
+    if (!permissions.data.groups) return void permissions.actions.getMyPermissions();
+    clearInterval(timer);
+    const news = useNotificationStore.getState();
+    if (news.tabAll.hasFailed) void news.actions.getTabData();
+    const member = useCommonController.getState();
+    if (!member.myProfile.id) void member.actions.getMyProfile({ userId });
+  }, makeUpInterval);
+  return () => clearInterval(timer);
+}
 
 /** What runs in the background while a member is signed in. */
 export function useBackgroundWork() {
@@ -32,6 +50,7 @@ export function useBackgroundWork() {
     const timer = setInterval(load, profileInterval);
     return () => clearInterval(timer);
   }, [userId, username, isOnline]);
+  useEffect(() => (userId ? makeUpForStart(userId) : undefined), [userId]);
   useChatSocket();
   useNotificationSocket();
 
