@@ -10,7 +10,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, useWindowDimensions } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { dimension } from '../../baseComponents/dimension';
@@ -24,8 +24,10 @@ const StickerContents = lazy(() =>
   import('./StickerContents').then((file) => ({ default: file.StickerContents })),
 );
 
-/** Points; the sheet is never lower, and as high as the highest keyboard that was seen. */
+/** Points; the sheet is higher once a higher keyboard was seen. */
 const leastHeight = 336;
+/** Of the window at the most, so that the field stays in view in a low one. */
+const mostOfWindow = 0.6;
 const openTime = 400;
 const closeTime = 200;
 
@@ -65,8 +67,10 @@ export function StickerView({
   const sheet = useRef<SlideUpHandle>(null);
   const { bottom } = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
-  const [height, setHeight] = useState(leastHeight);
-  if (keyboard.height > height) setHeight(keyboard.height);
+  const window = useWindowDimensions();
+  const [wanted, setWanted] = useState(leastHeight);
+  if (keyboard.height > wanted) setWanted(keyboard.height);
+  const height = Math.min(wanted, window.height * mostOfWindow);
   const [opened, setOpened] = useState<{ kind: StickerKind; focusSearch: boolean }>();
   const [room, setRoom] = useState({ isTaken: false, duration: 0 });
   const isSearching = useRef(false);
