@@ -190,6 +190,16 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.waitForTimeout(300);
     check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
   });
+  await step('nor is one that is left while it goes out', async () => {
+    await write(page, [group!.name]);
+    await page.keyboard.type('The ferry sleeps.');
+    await page.waitForResponse((answer) => answer.request().method() === 'PATCH');
+    backend.faults.once('PUT /v1/content/posts/:id/publish', { delay: 1500 });
+    await publish(page).click();
+    await page.goBack();
+    await page.getByText(/Post Saved to Draft|Your post is published/).waitFor();
+    check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
+  });
 });
 
 journey('Schedule a post', async ({ page, backend, url, step }) => {

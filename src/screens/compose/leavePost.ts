@@ -88,7 +88,8 @@ const deleteDraft = (id: string) =>
  */
 export async function announceDraft(isNew: boolean) {
   const post = storedPost();
-  if (post?.status !== 'DRAFT') return;
+  const isGoingOut = useCreatePostStore.getState().loading;
+  if (post?.status !== 'DRAFT' || isGoingOut) return;
   if (isNew && !hasContents()) {
     streamApi.deletePost(post.id).catch(() => undefined);
     return;
