@@ -8,9 +8,9 @@ import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { currentModal } from '../../store/currentModal';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { useModalStore } from '../../store/modalStore';
 import { SheetSpinner } from '../Content/SheetSpinner';
 import type { ImportantState } from './importantExpiry';
 import { MarkImportant } from './MarkImportant';
@@ -77,6 +77,7 @@ export function ContentSettingsModal({
   const save = async () => {
     if (!edited) return;
     const sent = toSetting(edited);
+    const close = currentModal();
     setSaving(true);
     const isSaved =
       !contentId || (await putEditSettings({ id: contentId, setting: sent, audiences: audience?.groups }));
@@ -88,7 +89,7 @@ export function ContentSettingsModal({
       const isOpenAgain = sent.canComment && !held?.canComment;
       void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false, isOpenAgain);
     }
-    useModalStore.getState().actions.hideModal();
+    close();
   };
   return (
     <View style={tw('px-large pb-large gap-large')}>
