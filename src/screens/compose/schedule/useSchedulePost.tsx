@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { sameMember } from '../../../api/memberSession';
+import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
 import { currentScreen } from '../../../navigation/navigation';
 import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
@@ -10,7 +11,7 @@ import { navigate } from '../../../store/content/compose/putEditPost';
 import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';
 import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../../store/content/postsStore';
-import { useModalStore } from '../../../store/modalStore';
+import { showToast, useModalStore } from '../../../store/modalStore';
 import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
 
 const composer = () => useCreatePostStore.getState();
@@ -61,18 +62,28 @@ async function handleSchedule(postId: string) {
 interface SchedulePostOptions {
   postId?: string;
   replaceWithDetail?: boolean;
-  noActionAfterScheduleSuccess?: boolean;
 }
 
 /** Lets an author choose when the post in hand goes out. */
-export function useSchedulePost({
-  postId = '',
-  replaceWithDetail = true,
-  noActionAfterScheduleSuccess = false,
-}: SchedulePostOptions) {
+export function useSchedulePost({ postId = '', replaceWithDetail = true }: SchedulePostOptions) {
   const [isValidating, setValidating] = useState(false);
   const handleOpenPopupSchedule = async () => {
     const isInFront = currentScreen();
+    const finish = () =>
+      void doAfterScheduleSuccess({
+        postId,
+        replace: replaceWithDetail,
+        mayLeave: isInFront,
+      });
+    const send = async () => {
+      const { modal } = useModalStore.getState();
+      await handleSchedule(postId);
+      if (!composer().schedule.isSubmitingSuccess || useModalStore.getState().modal === modal) return;
+      // Nobody sees the sheet say so any more.
+      resetScheduleData();
+      showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
+      finish();
+    };
     const open = () =>
       useModalStore.getState().actions.showModal({
         isOpen: true,
@@ -84,14 +95,8 @@ export function useSchedulePost({
             useSchedule={useSchedule}
             setScheduledAt={composer().actions.setScheduledAt}
             resetSchedule={resetScheduleData}
-            handleSchedule={() => void handleSchedule(postId)}
-            doAfterScheduleSuccess={() =>
-              void doAfterScheduleSuccess({
-                postId,
-                replace: replaceWithDetail,
-                mayLeave: () => !noActionAfterScheduleSuccess && isInFront(),
-              })
-            }
+            handleSchedule={() => void send()}
+            doAfterScheduleSuccess={finish}
           />
         ),
       });
