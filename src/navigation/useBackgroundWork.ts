@@ -26,6 +26,7 @@ function makeUpForStart(userId: string) {
     clearInterval(timer);
     const news = useNotificationStore.getState();
     if (news.tabAll.hasFailed) void news.actions.getTabData();
+    void news.actions.registerPushToken(); // does nothing when the service knows it
     const member = useCommonController.getState();
     if (!member.myProfile.id) void member.actions.getMyProfile({ userId });
   }, makeUpInterval);
