@@ -8,6 +8,7 @@ import { codeOf } from '../../utils/codeOf';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { rootSwitch } from './authController';
 import { useCommonController } from './commonController';
 
@@ -91,7 +92,7 @@ const onboardingActions = (set: Set<State>, get: Get<State>) => {
         );
         return true;
       } catch (failure) {
-        showToastError(failure);
+        showFailure(failure);
         if (codeOf(failure) === ResponseCode.Onboarding.USER_ONBOARDING_DONE) {
           setTimeout(() => {
             rootNavigation.replace(rootSwitch.mainStack);

@@ -45,3 +45,29 @@ test('an invited newcomer reads at the address what is wrong with it, and can tr
   await screen.findByText('This email is already in use. Please try another.');
   await press(2);
 });
+
+test('a newcomer whose account was made without an answer is not told that others use the address', async () => {
+  vi.spyOn(userApi, 'checkUsernameExist').mockResolvedValue({ code: 'api.ok', data: false });
+  vi.spyOn(userApi, 'checkEmailExist').mockResolvedValue({ code: 'api.ok', data: true });
+  const failures = [{ code: 0 }, { code: 'user.email.existed', status: 400 }];
+  actions.signUp = async (_, onError) => onError(failures.shift() as Refusal);
+  const setScreen = vi.fn<(panel: string) => void>();
+  render(<SignUpWithEmail loading={false} params={{}} setScreen={setScreen} />);
+  const values = {
+    Email: 'minh@example.com',
+    Username: 'minh.le',
+    'Full name': 'Minh',
+    Password: 'Welcome-1',
+  };
+  for (const [label, value] of Object.entries(values)) {
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  }
+  screen.getByRole('checkbox').click();
+  const button = screen.getByRole('button', { name: 'Sign up' });
+  for (const left of [1, 0]) {
+    await waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
+    button.click();
+    await waitFor(() => expect(failures).toHaveLength(left));
+  }
+  await waitFor(() => expect(setScreen).toHaveBeenCalledWith('verify_your_email'));
+});

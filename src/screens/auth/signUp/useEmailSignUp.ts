@@ -14,6 +14,7 @@ import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { useEmailInvitedStore } from '../../../store/session/emailInvitedStore';
 import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
 
 const { EMAIL, USER_NAME, FULL_NAME, PASSWORD } = FieldNameType;
 
@@ -22,6 +23,8 @@ interface EmailSignUp extends PanelProps<SignUpPanel> {
   params: SignUpParams;
   loading: boolean;
 }
+
+const existing: unknown[] = [authErrors.USER_EXISTED, authErrors.USER_EMAIL_EXISTED];
 
 const recaptchaFailure = (error = ''): Refusal =>
   ({ meta: { message: `${t('auth:text_sign_up_recaptcha_failed')} (${error})` } }) as Refusal;
@@ -34,6 +37,8 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
   const [invitedEmailError, setInvitedEmailError] = useState('');
   const [isAsking, setAsking] = useState(false);
   const recaptcha = useRef<RecaptchaStart>(undefined);
+  /** What was sent last, when no answer came: the account may be there. */
+  const unanswered = useRef('');
 
   useEffect(() => {
     void recaptchaClient.init().then((start) => {
@@ -93,6 +98,7 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
     if (!recaptchaToken) return;
     const { referralCode, type } = useAuthenWithReferralStore.getState();
     const { userName = '', fullName = '', password = '', email = '' } = getValues();
+    const sent = JSON.stringify([email, password]);
     await useAuthController.getState().actions.signUp(
       {
         email: isInvited ? invitedEmail : email,
@@ -103,7 +109,14 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
         type: inviteEmailCode ? SIGNUP_REF_TYPE.EMAIL : type,
         recaptchaToken,
       },
-      callbackError,
+      (failure) => {
+        if (!isInvited && unanswered.current === sent && existing.includes(failure?.code)) {
+          callbackSuccess(); // it was made by the try before
+          return;
+        }
+        unanswered.current = isRefusal(failure) ? '' : sent;
+        callbackError(failure);
+      },
       callbackSuccess,
     );
   };
