@@ -9,6 +9,7 @@ import { signInAs } from '../../../test/member';
 import { useCommentsStore } from '../../store/content/commentsStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
+import { timeOut } from '../../utils/timeOut';
 import { DonationContentHistory } from '../Content/DonationContentHistory';
 import { EditDonation } from '../Content/EditDonation';
 import { ContentSettingsModal } from './ContentSettingsModal';
@@ -57,6 +58,21 @@ test('what was said before comments were switched off is back with them', async 
   fireEvent.click(screen.getByText('Save'));
   const comments = () => Object.values(useCommentsStore.getState().comments).map(({ content }) => content);
   await waitFor(() => expect(comments()).toContain(said.content));
+  unmount();
+});
+
+test('settings that are saved late leave the sheet alone that is open by then', async () => {
+  const { showModal } = useModalStore.getState().actions;
+  showModal({ isOpen: true });
+  const { unmount } = render(<ContentSettingsModal contentId={post.id} contentType="POST" />);
+  fireEvent.click(await screen.findByRole('switch', { name: 'People can react this content' }));
+  backend.faults.once('PUT /v1/content/contents/:id/setting', { delay: 50 });
+  fireEvent.click(screen.getByText('Save'));
+  const other = { isOpen: true };
+  showModal(other);
+  await waitFor(() => expect(useModalStore.getState().toast).toBeDefined());
+  await timeOut(20);
+  expect(useModalStore.getState().modal).toMatchObject(other);
   unmount();
 });
 
