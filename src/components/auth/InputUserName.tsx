@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useController, useWatch } from 'react-hook-form';
 import { Platform } from 'react-native';
 
 import { userApi } from '../../api/userApi';
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { selectText } from '../../baseComponents/v4.5/Input/selectText';
+import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { FieldNameType } from '../../config/authConstants';
 import { t, useT } from '../../locales/i18n';
 import { suggestUsernameFromEmail } from '../../store/session/signUpHelpers';
@@ -28,6 +29,7 @@ export function InputUserName({ useFormData, loading = false }: InputUserNamePro
     defaultValue: '',
     rules: { validate: (value = '') => validateUserName(value) ?? true },
   });
+  const input = useRef<FieldHandle>(null);
   const [isFocused, setFocused] = useState(false);
   const username = useWatch({ control, name: USER_NAME }) ?? '';
   const isChecking = usePausedCheck({
@@ -42,13 +44,21 @@ export function InputUserName({ useFormData, loading = false }: InputUserNamePro
   const suggest = () => {
     const email = (getValues(EMAIL) ?? '').trim();
     if (!email || getFieldState(EMAIL).error?.message || username.trim()) return;
-    setValue(USER_NAME, suggestUsernameFromEmail(email));
+    const suggestion = suggestUsernameFromEmail(email);
+    setValue(USER_NAME, suggestion);
     clearErrors(USER_NAME);
+    // Who would rather have another name just types it.
+    requestAnimationFrame(() => {
+      if (getValues(USER_NAME) === suggestion) selectText(input.current, 0, suggestion.length);
+    });
   };
 
   return (
     <TextInputV45
-      inputRef={field.ref}
+      inputRef={(handle) => {
+        field.ref(handle);
+        input.current = handle;
+      }}
       testID="sign_up.input_username"
       label={translate('auth:input_label_username')}
       placeholder={translate('auth:input_label_username_placeholder')}

@@ -71,3 +71,14 @@ test('a newcomer whose account was made without an answer is not told that other
   }
   await waitFor(() => expect(setScreen).toHaveBeenCalledWith('verify_your_email'));
 });
+
+test('the suggested username is marked, so that another one can be typed at once', async () => {
+  vi.spyOn(userApi, 'checkUsernameExist').mockResolvedValue({ code: 'api.ok', data: false });
+  vi.spyOn(userApi, 'checkEmailExist').mockResolvedValue({ code: 'api.ok', data: true });
+  render(<SignUpWithEmail loading={false} params={{}} setScreen={vi.fn<() => void>()} />);
+  fireEvent.change(screen.getByLabelText('Email'), { target: { value: 'minh@example.com' } });
+  const field = screen.getByLabelText<HTMLInputElement>('Username');
+  field.focus();
+  await waitFor(() => expect(field.value).toMatch(/^minh/));
+  await waitFor(() => expect([field.selectionStart, field.selectionEnd]).toEqual([0, field.value.length]));
+});
