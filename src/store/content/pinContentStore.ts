@@ -119,7 +119,8 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
     ...initialState,
     actions: {
       getPinContentsGroup: async (groupId) => {
-        write(groupId, { isLoading: true }, '');
+        // Where nothing was pinned the last time, nothing takes up room while that is asked again.
+        write(groupId, { isLoading: !own(get().groupPinContent, groupId) }, '');
         await send({
           key: groupId,
           ask: () => streamApi.getPinContentsGroup(groupId),
