@@ -1,5 +1,6 @@
 import { inviteToSupperClub, supperClub } from './invite.ts';
 import { journey, type Travel } from './journey.ts';
+import { loseAnswer } from './loseAnswer.ts';
 import { logIn, password } from './signIn.ts';
 import { steer } from './standIns.ts';
 
@@ -191,6 +192,11 @@ journey('Sign up by an invitation', async (travel) => {
     await page.getByText('This invitation is no longer valid').waitFor();
     await button('Got it').click();
     invitation.expiresAt = expiresAt;
+  });
+  await step('the account is made, but the answer is lost', async () => {
+    await loseAnswer(page, '**/public/signup');
+    await button('Sign up').click();
+    await page.getByText('Something went wrong').waitFor();
   });
   await step('signed in at once', async () => {
     await button('Sign up').click();

@@ -5,8 +5,8 @@ import { searchText } from '../../utils/searchText';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
-import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useAuthController } from './authController';
 import { MAX_BADGES, useCommonController } from './commonController';
@@ -158,7 +158,7 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
         showToastSuccess(answer, 'common:text_edit_success');
       } catch (failure) {
         put({ loadingEditing: false }, 'editShowingBadgesError');
-        showToastError(failure);
+        showFailure(failure);
       }
       resetChoosingBadgesOrder();
     },

@@ -8,11 +8,11 @@ import { SignUpForm } from '../../../components/auth/SignUpForm';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { t } from '../../../locales/i18n';
-import { showToastError } from '../../../store/modalStore';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { getSignUpWithSocialSource } from '../../../store/session/signUpHelpers';
 import { useSignUpWithSocialStore } from '../../../store/session/signUpWithSocialStore';
+import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 
@@ -55,7 +55,7 @@ export function SignUpWithSocial({ onBack }: SignUpWithSocialProps) {
         ...(type && { referral }),
       },
       handleErrorLoginWithSocial: (failure) => {
-        if (failure?.code !== authErrors.USER_USER_NAME_EXISTED) showToastError(failure);
+        if (failure?.code !== authErrors.USER_USER_NAME_EXISTED) showFailure(failure);
         else form.setError(USER_NAME, { type: 'taken', message: t('auth:text_err_user_name_exist') });
       },
       trackingData: {

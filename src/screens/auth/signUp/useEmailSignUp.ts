@@ -71,6 +71,18 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
     setSignUpLoading(false);
   };
 
+  /** The account was made by the try before, whose answer was lost. */
+  const goOn = async (password: string) => {
+    if (!isInvited) return callbackSuccess();
+    const { signIn, setSignInLoading, setSignUpLoading } = useAuthController.getState().actions;
+    // The invitation was used up with it.
+    await signIn({ email: invitedEmail, password }, (failure) => {
+      setSignInLoading(false);
+      callbackError(failure);
+    });
+    setSignUpLoading(false);
+  };
+
   /** Shows what is missing. Resolves with whether the form can't be sent. */
   const checkDisableSignUp = async () => {
     const names = [...(isInvited ? [] : [EMAIL]), USER_NAME, FULL_NAME, PASSWORD];
@@ -110,8 +122,8 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
         recaptchaToken,
       },
       (failure) => {
-        if (!isInvited && unanswered.current === sent && existing.includes(failure?.code)) {
-          callbackSuccess(); // it was made by the try before
+        if (unanswered.current === sent && existing.includes(failure?.code)) {
+          void goOn(password);
           return;
         }
         unanswered.current = isRefusal(failure) ? '' : sent;

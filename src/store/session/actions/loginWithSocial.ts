@@ -4,7 +4,7 @@ import type { Provider } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { DEVICE_INFO } from '../../../platform/deviceInfo';
 import type { Set } from '../../createStore';
-import { showToastError } from '../../modalStore';
+import { showFailure } from '../../showFailure';
 import { type AuthState, useAuthController } from '../authController';
 import { handleSignInSuccess, type SignInSuccessParams } from './handleSignInSuccess';
 import { followRefusal } from './refusals';
@@ -64,7 +64,7 @@ export function loginWithSocial(set: Set<AuthState>) {
       setLogging(false, 'failed');
       if (followRefusal(refusal, refusal?.data?.authentication, inviteEmailCode)) return;
       if (handleErrorLoginWithSocial) handleErrorLoginWithSocial(refusal);
-      else showToastError(refusal);
+      else showFailure(refusal);
     }
   };
 }
