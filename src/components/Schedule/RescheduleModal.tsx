@@ -3,11 +3,14 @@ import { useState } from 'react';
 import type { ContentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
+import { ToastType } from '../../config/toastType';
 import { useT } from '../../locales/i18n';
 import { recordOf } from '../../store/content/compose/postInHand';
 import { noteSchedule } from '../../store/content/compose/schedulePost';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
+import { showToast, useModalStore } from '../../store/modalStore';
+import { showFailure } from '../../store/showFailure';
 import { getErrorMessageFromResponse } from '../../utils/getErrorMessageFromResponse';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -32,7 +35,17 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
   const change = (changes: Partial<ScheduleState>) => setSchedule((before) => ({ ...before, ...changes }));
   const useSchedule = () => schedule;
 
+  const [isSame] = useState(sameMember);
+  const finish = () => {
+    if (!isSame()) return;
+    void usePostsStore.getState().actions.getContentDetail(id, type);
+    useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
+    onScheduled?.();
+  };
   const send = async () => {
+    const { modal } = useModalStore.getState();
+    /** Nobody sees any more what the sheet says. */
+    const isClosed = () => isSame() && useModalStore.getState().modal !== modal;
     const { scheduledAt } = schedule;
     if (!(Date.parse(scheduledAt) >= Date.now()))
       return change({ errorSubmiting: t('article:fail_schedule') });
@@ -60,12 +73,15 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
         },
       });
       change({ isSubmiting: false, isSubmitingSuccess: true });
+      if (!isClosed()) return;
+      showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
+      finish();
     } catch (failure) {
+      if (isClosed()) return showFailure(failure);
       const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
       change({ isSubmiting: false, errorSubmiting });
     }
   };
-  const [isSame] = useState(sameMember);
   return (
     <ScheduleModal
       contentId={id}
@@ -74,12 +90,7 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
       setScheduledAt={(scheduledAt) => change({ scheduledAt })}
       handleSchedule={() => void send()}
       resetSchedule={() => {}}
-      doAfterScheduleSuccess={() => {
-        if (!isSame()) return;
-        void usePostsStore.getState().actions.getContentDetail(id, type);
-        useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
-        onScheduled?.();
-      }}
+      doAfterScheduleSuccess={finish}
     />
   );
 }

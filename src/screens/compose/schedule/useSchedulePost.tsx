@@ -78,9 +78,12 @@ export function useSchedulePost({ postId = '', replaceWithDetail = true }: Sched
     const send = async () => {
       const { modal } = useModalStore.getState();
       await handleSchedule(postId);
-      if (!composer().schedule.isSubmitingSuccess || useModalStore.getState().modal === modal) return;
+      if (useModalStore.getState().modal === modal) return;
       // Nobody sees the sheet say so any more.
+      const { errorSubmiting, isSubmitingSuccess } = composer().schedule;
       resetScheduleData();
+      if (errorSubmiting) showToast({ content: errorSubmiting, type: ToastType.ERROR });
+      if (!isSubmitingSuccess) return;
       showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
       finish();
     };
