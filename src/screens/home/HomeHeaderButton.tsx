@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
@@ -46,6 +47,7 @@ interface HomeHeaderButtonProps {
 export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButtonProps) {
   const t = useT();
   const isNew = useOnboardingStore((state) => state.shouldShowTooltip);
+  const isFocused = useIsFocused(); // a link may have opened another screen above
   return (
     <View style={tw('flex-row items-center gap-small')}>
       <IconButtonComponent.Tertiary
@@ -56,7 +58,7 @@ export function HomeHeaderButton({ onPressSearch, onPressChat }: HomeHeaderButto
         onPress={onPressSearch}
       />
       <Popover
-        isVisible={isNew}
+        isVisible={isNew && isFocused}
         onClose={closeHint}
         placement="bottom"
         arrowSize={{ width: 12, height: 6 }}
