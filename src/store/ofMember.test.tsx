@@ -27,18 +27,21 @@ const ofApp = ['useNetworkStore', 'useVerifyEmailController', 'useRemoteConfigSt
 const ofBoth = ['useAuthController', 'useModalStore', 'useUploaderStore'];
 
 const stores: [name: string, store: Store][] = [];
+/** Files with stores that nobody else can look into. */
+const hidden: string[] = [];
 const isStore = (value: unknown): value is Store => typeof value === 'function' && 'getState' in value;
 let backend: Awaited<ReturnType<typeof startBackend>>;
 
 beforeAll(async () => {
   backend = await startBackend();
   for (const file of globSync('src/**/*.{ts,tsx}')) {
-    if (/\.test\.|createStore\.ts/.test(file)) continue;
-    if (!/\bcreateStore\(/.test(readFileSync(file, 'utf8'))) continue;
+    if (/\.test\.|(createStore|ofMember)\.ts/.test(file)) continue;
+    const made = readFileSync(file, 'utf8').match(/\bcreateStore\(/g) ?? [];
+    if (made.length === 0) continue;
     const module = (await import(/* @vite-ignore */ resolve(file))) as Record<string, unknown>;
-    for (const [name, value] of Object.entries(module)) {
-      if (isStore(value) && ![...ofApp, ...ofBoth].includes(name)) stores.push([name, value]);
-    }
+    const found = Object.entries(module).filter((entry): entry is [string, Store] => isStore(entry[1]));
+    if (found.length < made.length) hidden.push(file);
+    stores.push(...found.filter(([name]) => ![...ofApp, ...ofBoth].includes(name)));
   }
 }, 60_000);
 afterAll(async () => {
@@ -82,6 +85,7 @@ function raiseSurfaces() {
 
 test('a switch of profile leaves nothing of the former one, and no late answer brings it back', async () => {
   expect(stores.length).toBeGreaterThan(25);
+  expect(hidden).toEqual([]);
   vi.spyOn(console, 'warn').mockReturnValue();
   const [nothing, lowered] = [allData(), surfaces()];
   await signInAs('grace@example.com');
