@@ -37,6 +37,8 @@ journey('Links, tabs, reloads and the back button', async ({ page, backend, url,
     await address(`/app/post-detail?post_id=${known}`);
   });
   await step('back from the post', async () => {
+    // The sign-in still covers it for a moment, and keeps the way back to itself.
+    await page.getByTestId('post_detail').hover();
     await page.goBack();
     await address('/');
   });
