@@ -1,6 +1,7 @@
 import { AlertModal } from '../../baseComponents/AlertModal/AlertModal';
 import { ReactionBottomSheet } from '../../components/Reaction/ReactionBottomSheet';
 import { ReactionDetailBottomSheet } from '../../components/Reaction/ReactionDetailBottomSheet';
+import { ReactionPresence } from '../../components/Reaction/ReactionPresence';
 import { Recovery } from '../Recovery';
 import { AlertNewFeatureModal } from './AlertNewFeatureModal';
 import { BottomList } from './BottomList';
@@ -10,8 +11,11 @@ import { JoinLayers } from './JoinLayers';
 import { LoadingModal } from './LoadingModal';
 import { SystemIssueModal } from './SystemIssueModal';
 import { Toast } from './Toast';
+import { VideoPlayerWebView } from './VideoPlayerWebView';
 
 const surfaces = {
+  ReactionPresence,
+  VideoPlayerWebView,
   JoinLayers,
   CommonModal,
   BottomList,
