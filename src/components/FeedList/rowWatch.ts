@@ -35,10 +35,11 @@ export function createRowWatch() {
   let lookSoon = () => {};
 
   return {
-    /** A row that is drawn already counts as near, until it turns out to be far away. */
+    /** A row that is drawn already counts as near, until it turns out to be far away. An empty one has yet to hear of it. */
     add(row: Element, listener: Listener) {
       listeners.set(row, listener);
       if (row.hasChildNodes()) near.add(row);
+      else near.delete(row); // a scroll may have found it first
       lookSoon();
       return () => {
         listeners.delete(row);
