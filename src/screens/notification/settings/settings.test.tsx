@@ -5,7 +5,9 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { useAuthController } from '../../../store/session/authController';
 import { AdvancedSettingsDetailScreen } from './AdvancedSettingsDetailScreen';
+import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
 import { NotiSettingDetailScreen } from './NotiSettingDetailScreen';
 import { useNotiSettings } from './notiSettingsStore';
 
@@ -78,4 +80,19 @@ test('both ways of a group that are switched off one after the other silence it'
   for (const name of ['inApp', 'push', 'allow']) {
     await waitFor(async () => expect((await toggle(name)).getAttribute('aria-checked')).toBe('false'));
   }
+});
+
+test('a change that waits for its turn is never made for the member who comes next', async () => {
+  const { members } = backend.state;
+  const next = [...members.values()].find(({ username }) => username === 'grace.okafor')!;
+  const { communityId } = [...backend.state.groups.values()].find(
+    ({ members: joined }) => joined.has(memberId) && joined.has(next.id),
+  )!;
+  backend.faults.once(`PATCH ${path}/advanced/:communityId`, { delay: 1000 });
+  const { updateCommunitySettings } = useAdvancedNotiSettings.getState().actions;
+  const changes = [updateCommunitySettings(communityId, true), updateCommunitySettings(communityId, false)];
+  await useAuthController.getState().actions.signOut();
+  await signInAs('grace@example.com');
+  await Promise.all(changes);
+  expect(backend.state.placeSettings.has(`${next.id} ${communityId}`)).toBe(false);
 });
