@@ -3,7 +3,8 @@ import { useEffect, useState } from 'react';
 import { sameMember } from '../../../api/memberSession';
 import { ToastType } from '../../../config/toastType';
 import type { TextKey } from '../../../locales/i18n';
-import { showToast, useModalStore } from '../../../store/modalStore';
+import { currentModal } from '../../../store/currentModal';
+import { showToast } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
@@ -53,15 +54,6 @@ const readAgain = (isDone?: () => boolean, after?: () => void) =>
   void refresh(undefined, () => {
     if (isDone?.()) after?.();
   });
-
-/** Closes the dialog that is open now, and no later one. */
-function closerOfDialog() {
-  const { modal } = useModalStore.getState();
-  return () => {
-    const { modal: current, actions } = useModalStore.getState();
-    if (current === modal) actions.hideModal();
-  };
-}
 
 /** Links wallets of the MetaMask app to the member's redemption. */
 export function useConnectMetamask() {
@@ -125,7 +117,7 @@ export function useConnectMetamask() {
         });
       }),
     removeWallet: (publicAddress: string) => {
-      const close = closerOfDialog();
+      const close = currentModal();
       const after = () => {
         close();
         // It would come back at once, as one to be signed.
@@ -138,7 +130,7 @@ export function useConnectMetamask() {
       });
     },
     confirmWallets: () => {
-      const close = closerOfDialog();
+      const close = currentModal();
       void linking().confirmWallet({
         onSuccess: () => void refresh(() => linking().setLoadingConfirmWallet(false), close),
         onError: () => readAgain(() => redemption().state === UnlockState.CONFIRMED_WALLET, close),
