@@ -1,8 +1,8 @@
 import { afterPaint } from '../../utils/afterPaint';
 
-/** Pixels: how far ahead rows are drawn, and after how many it is looked again. */
+/** Pixels: how far ahead rows are drawn, and after how many it is looked again: few rows at a time hold up no frame. */
 const rowsAhead = 1500;
-const step = 300;
+const step = 100;
 
 /** Told whether the row is near the visible part, and else how high it was there. */
 type Listener = (isNear: boolean, height: number) => void;
