@@ -53,4 +53,5 @@ test('who has joined on another device is shown as a member once they try again'
   root.members.add(userId);
   await communityController.joinCommunity({ communityId: root.communityId, rootGroupId: root.id });
   await vi.waitFor(() => expect(status()).toBe('JOINED'));
+  await vi.waitFor(() => expect(isListed()).toBe(true));
 });

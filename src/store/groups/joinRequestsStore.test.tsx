@@ -57,6 +57,19 @@ test('nobody is passed over when some were answered elsewhere', async () => {
   backend.state.joinRequests.get(first!)!.status = 'waiting';
 });
 
+test('a whole list with one that was answered elsewhere is refreshed after a failure', async () => {
+  await actions.getRequests(place.groupId);
+  const [first] = list().ids;
+  backend.state.joinRequests.get(first!)!.status = 'approved';
+  await actions.answerRequest(place, first!, true);
+  backend.faults.once('GET /v1/group/groups/:id/join-requests', { status: 503 });
+  await actions.getRequests(place.groupId, true);
+  expect(list()).toMatchObject({ hasFailed: true, hasNextPage: false });
+  await actions.getRequests(place.groupId);
+  expect(backend.requests('/join-requests').at(-1)?.query).toContain('offset=0&');
+  backend.state.joinRequests.get(first!)!.status = 'waiting';
+});
+
 test('those whom the service has not let in are still there', async () => {
   const before = list();
   backend.faults.once('PUT /v1/group/groups/:id/joining-requests/approve', { status: 503 });

@@ -91,8 +91,8 @@ const joinRequestsActions = (
         ask: async ({ offset }) => {
           // Those who were answered elsewhere are still shown, but wait no more.
           const { ids, items } = read(groupId);
-          const settledCount = isRefresh ? 0 : ids.filter((id) => items[id]?.noticeMessage).length;
-          const query = { offset: offset - settledCount, limit: AppConfig.recordsPerPage, key: 'waiting' };
+          const waiting = ids.slice(0, offset).filter((id) => !items[id]?.noticeMessage);
+          const query = { offset: waiting.length, limit: AppConfig.recordsPerPage, key: 'waiting' };
           const { data, meta } = await groupsApi.getGroupMemberRequests(groupId, query);
           total = meta?.total ?? 0;
           return { list: data, meta };

@@ -41,8 +41,10 @@ export async function sendJoin(
       return true;
     }
     showFailure(failure);
-    if (isRefusal(failure)) reload();
-    return isRefusal(failure);
+    if (!isRefusal(failure)) return false;
+    reload();
+    hearOfJoining();
+    return true;
   }
 }
 
