@@ -50,6 +50,14 @@ test('a content is pinned where the member may do so, and in the order that they
   expect(pins()).toEqual([first]);
 });
 
+test('the first answer is waited for, also when it is asked for twice', async () => {
+  const isLoading = () => usePinContent.getState().groupPinContent[led.id]?.isLoading;
+  const answers = [actions.getPinContentsGroup(led.id), actions.getPinContentsGroup(led.id)];
+  expect(isLoading()).toBe(true);
+  await Promise.all(answers);
+  expect(isLoading()).toBe(false);
+});
+
 test('a group that refuses says so in the choice, and a refused order changes nothing', async () => {
   await actions.getPinnableAudiences(first);
   led.admins.delete(

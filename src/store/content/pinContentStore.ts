@@ -120,7 +120,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
     actions: {
       getPinContentsGroup: async (groupId) => {
         // Where nothing was pinned the last time, nothing takes up room while that is asked again.
-        write(groupId, { isLoading: !own(get().groupPinContent, groupId) }, '');
+        write(groupId, { isLoading: own(get().groupPinContent, groupId)?.isLoading ?? true }, '');
         await send({
           key: groupId,
           ask: () => streamApi.getPinContentsGroup(groupId),

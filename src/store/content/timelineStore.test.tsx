@@ -51,6 +51,17 @@ test('a new content comes on top, and whoever has read on keeps their place', as
   expect(new Set(slot().ids).size).toBe(30);
 });
 
+test('whoever has read to the end keeps their place when a failed refresh is tried again', async () => {
+  do await timelines.getPosts(root.id);
+  while (slot().hasNextPage);
+  const before = slot();
+  backend.faults.once('GET /v1/content/timeline/:groupId', { status: 503 });
+  await timelines.getPosts(root.id, true);
+  expect(slot()).toEqual({ ...before, hasFailed: true });
+  await timelines.getPosts(root.id);
+  expect(slot()).toEqual(before);
+});
+
 test('what was published shows on the open pages of its groups, a community’s among them', async () => {
   await useCommunitiesStore.getState().actions.getCommunity(root.communityId);
   const open = vi.spyOn(rootNavigation, 'getCommunityGroupRoutesActive').mockReturnValue([]);

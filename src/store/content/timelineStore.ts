@@ -82,7 +82,7 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
         const { data } = timelineOf(get(), groupId);
         const lists = data[contentFilter];
         const held = lists[attributeFilter];
-        const slot = { ...held, ...(refresh && step === 'Success' ? onTop(changes, held) : changes) };
+        const slot = { ...held, ...(step === 'Success' ? onTop(changes, held) : changes) };
         change(
           groupId,
           { data: { ...data, [contentFilter]: { ...lists, [attributeFilter]: slot } } },

@@ -83,8 +83,10 @@ const walletPortfolioStore = (
         put({ transactions: initialTransactions }, 'clearTransactions');
       },
       setLoadedToken: (isLoadedToken) => put({ isLoadedToken }, 'setLoadedToken'),
-      getTransactions: (isRefresh = false, isQuiet = false) => {
-        const { data, page } = get().transactions;
+      getTransactions: (isAnew = false, isQuiet = false) => {
+        const { data, page, canLoadMore, hasFailed } = get().transactions;
+        // Of a history that is whole only a refresh can have failed: that is what is tried again.
+        const isRefresh = isAnew || (hasFailed && data.length > 0 && !canLoadMore);
         write(
           { isRefreshing: isRefresh, isLoading: !isRefresh, hasFailed: false },
           'getTransactions Fetching',

@@ -74,10 +74,17 @@ test('a payment tells its fee and whom it goes to, is followed, and stands in th
   expect([data.length > length, canLoadMore]).toEqual([true, true]);
   expect(data.filter(({ recipient }) => recipient.address === fees)).toEqual([]);
 
-  backend.faults.set('GET /v1/wallet/transactions/:token', { status: 500 });
+  backend.faults.once('GET /v1/wallet/transactions/:token', { status: 500 });
   await history.getState().actions.getTransactions();
   expect(history.getState().transactions).toMatchObject({ isLoading: false, hasFailed: true });
   expect(history.getState().transactions.data).toHaveLength(data.length);
+
+  do await history.getState().actions.getTransactions();
+  while (history.getState().transactions.canLoadMore);
+  backend.faults.once('GET /v1/wallet/transactions/:token', { status: 500 });
+  await history.getState().actions.getTransactions(true);
+  await history.getState().actions.getTransactions(); // below a whole history only its refresh is tried again
+  expect(backend.requests('/wallet/transactions/').at(-1)?.query).toContain('page=1&');
 }, 60_000);
 
 test('the free tokens of a day come once', async () => {
