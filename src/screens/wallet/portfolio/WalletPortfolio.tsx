@@ -94,12 +94,6 @@ function useHistory(): TabList {
   };
 }
 
-async function loadTokens() {
-  await useWalletStore.getState().actions.getWalletDetail();
-  const { data, error } = useWalletStore.getState().wallet; // another answer may have come first
-  if (data.balances && !error) setLoadedToken(true);
-}
-
 function openTab({ nameEvent }: PortfolioTab, place: number) {
   trackEvent({ event: TrackingEventChain.WALLET_TAB_VIEWED, properties: { tab: nameEvent } });
   setActiveTab(place);
@@ -115,7 +109,7 @@ function Portfolio() {
   const refresh = list?.refresh ?? refreshNFTs;
   const [isPulled, setPulled] = useState(false);
   const load = useEffectEvent(() => {
-    if (id === tokenTab) void loadTokens();
+    if (id === tokenTab) void useWalletStore.getState().actions.getWalletDetail();
     // What is there stays, and what has come since then joins it.
     if (id === historyTab) {
       void getTransactions(useWalletPortfolioStore.getState().transactions.data.length > 0);
@@ -175,7 +169,11 @@ function Frame() {
     const { getEnvWalletConfigs, getPlatformToken } = useWalletStore.getState().actions;
     void getEnvWalletConfigs();
     void getPlatformToken();
+    const stop = useWalletStore.subscribe(({ wallet: { data } }, before) => {
+      if (data.balances && data !== before.wallet.data) setLoadedToken(true);
+    });
     return () => {
+      stop();
       resetActiveTab();
       clearTransactions();
       setLoadedToken(false);
