@@ -60,9 +60,11 @@ phoneJourney(
     await phone.press('comment_input.send');
     await phone.see(/look at this/);
     phone.keyboard(0);
-    const { text, images } = said().at(-1)!;
-    if (text !== '@hannah.whitfield look at this' || images.length !== 1)
-      throw new Error(`Sent was “${text}”.`);
+    const hasArrived = () => {
+      const { text, images } = said().at(-1)!;
+      return text === '@hannah.whitfield look at this' && images.length === 1;
+    };
+    await phone.until(hasArrived, 'The answer has not arrived.');
     await phone.hold(/look at this/);
     await phone.press('Edit comment');
     await phone.type('edit_comment_screen.input', 'Better so');

@@ -167,6 +167,7 @@ export function startPhone({
     turnOff: () => void (isOff = true),
     /** What the system tells the app, such as `url` or `appStateDidChange`. */
     emit,
+    until,
     see,
     gone: (name: string | RegExp) => until(() => !screen.find(name), `There still is ${name}.`),
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),

@@ -43,8 +43,12 @@ phoneJourney(
 
 phoneJourney(
   'Make one more profile',
-  async ({ backend, see, press, type }) => {
-    const goOn = () => press('create_profile.continue');
+  async ({ backend, screen, see, until, press, type }) => {
+    const goOn = async () => {
+      const isReady = () => !screen.find('create_profile.continue')?.props.accessibilityState?.disabled;
+      await until(isReady, 'One cannot go on.'); // the name is looked up first
+      await press('create_profile.continue');
+    };
     await press('tab_menus');
     await press('menu.switch_profile');
     await press('menu.create_profile');
