@@ -13,7 +13,7 @@ import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { emptyList, pagedList, pageOf } from '../../../store/pagedList';
-import { turns } from './turns';
+import { turns } from '../../../store/turns';
 
 const emptySearch = { ...emptyList, key: '' };
 

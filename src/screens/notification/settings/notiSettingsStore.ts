@@ -5,7 +5,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../../s
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { own } from '../../../utils/own';
-import { turns } from './turns';
+import { turns } from '../../../store/turns';
 
 const initialState = {
   /** By name. */

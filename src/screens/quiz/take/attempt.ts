@@ -6,6 +6,7 @@ import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { whenMemberGoes } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
+import { turns } from '../../../store/turns';
 import { isRefusal } from '../../../utils/isRefusal';
 import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';
 
@@ -17,15 +18,11 @@ export interface QuizPlace {
 
 type Outcome = 'saved' | 'over' | 'failed';
 
-/** The last save of each try: the next one waits for it. */
-const saves = new Map<string, Promise<Outcome>>();
+const inTurn = turns();
 /** After a failure the next attempt takes its time. */
 const resting = new Set<string>();
 const restTime = 3000;
-whenMemberGoes('quizAnswers', () => {
-  saves.clear();
-  resting.clear();
-});
+whenMemberGoes('quizAnswers', () => resting.clear());
 
 async function send(id: string, isFinished: boolean, isQuiet: boolean): Promise<Outcome> {
   const state = useTakeQuizStore.getState();
@@ -49,11 +46,8 @@ async function send(id: string, isFinished: boolean, isQuiet: boolean): Promise<
 }
 
 /** One save at a time. The next takes what was picked until then, and so may find nothing to do. */
-export function saveAnswers(id: string, { isFinished = false, isQuiet = false } = {}) {
-  const save = (saves.get(id) ?? Promise.resolve()).then(() => send(id, isFinished, isQuiet));
-  saves.set(id, save);
-  return save;
-}
+export const saveAnswers = (id: string, { isFinished = false, isQuiet = false } = {}) =>
+  inTurn(id, () => send(id, isFinished, isQuiet));
 
 /** Goes on with the try that is running, or begins one. */
 export async function openTry({ quizId, contentId }: QuizPlace) {

@@ -1,4 +1,4 @@
-import { sameMember } from '../../../api/memberSession';
+import { sameMember } from '../api/memberSession';
 
 /**
  * What changes the same thing goes out one after the other: `const inTurn = turns()`, then `inTurn(id, () => send(id))`.
