@@ -85,12 +85,9 @@ test('saving shows in the menu at once, whatever an answer from before says', as
 
 test('notifications switched off before the menu was ever opened leave it whole', async () => {
   await editNotificationSettings(other, false, 'post');
-  await waitFor(() =>
-    expect(useMenuStore.getState().menus[other]?.data).toMatchObject({
-      canReportContent: true,
-      isEnableNotifications: false,
-    }),
-  );
+  openMenu(other);
+  expect(await screen.findByText('Turn on notification about this post')).toBeTruthy();
+  expect(screen.getByText('Report content')).toBeTruthy();
 });
 
 test('a report hides the post', async () => {

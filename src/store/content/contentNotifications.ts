@@ -14,11 +14,7 @@ export const editNotificationSettings = (
     ask: () => notificationApi.editSpecificNotificationSettings(contentId, { enable, contentType }),
     take: () => {
       if (contentType === 'group') return;
-      const { menus, actions } = useMenuStore.getState();
-      const isKnown = menus[contentId]?.data !== undefined;
-      actions.updateMenu(contentId, { isEnableNotifications: enable });
-      // Switched off from a notification: the menu of the post would open with this one row.
-      if (!isKnown) void actions.getMenuContent(contentId, true);
+      useMenuStore.getState().actions.updateMenu(contentId, { isEnableNotifications: enable });
     },
     fail: () => {
       showToast({ content: 'common:text_please_try_again', type: ToastType.ERROR });

@@ -20,7 +20,7 @@ interface MenuStore {
   actions: {
     /** A refresh keeps what is on screen and shows no spinner. */
     getMenuContent: (contentId: string, refresh?: boolean) => Promise<void>;
-    /** Writes what the member has just changed. An answer that was asked for before knows nothing of it. */
+    /** Writes what the member has just changed into a menu that is known. An earlier request would undo it. */
     updateMenu: (contentId: string, changes: ContentMenuSettings) => void;
   };
   reset: () => void;
@@ -51,9 +51,10 @@ const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
         });
       },
       updateMenu: (contentId, changes) => {
+        const known = get().menus[contentId]?.data;
+        if (!known) return; // it comes whole when it is opened
         requests.drop(contentId);
-        const data = { ...get().menus[contentId]?.data, ...changes };
-        write(contentId, { loading: false, data }, 'addOrUpdateMenus');
+        write(contentId, { loading: false, data: { ...known, ...changes } }, 'addOrUpdateMenus');
       },
     },
     reset: () => resetStore(initialState, set),
