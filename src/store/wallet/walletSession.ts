@@ -67,7 +67,7 @@ async function openAccount(token: string) {
   const [{ createQavSmartAccount }, { walletChain }, ready] = await Promise.all([
     import('../../wallet-core/account/QavSmartAccount'),
     import('../../wallet-core/account/constants'),
-    getAuthSigner(), // it asks the service as well, and unnamed it would first have the session renewed
+    getAuthSigner(), // without the token the service would refuse it, and the session be renewed in vain
   ]);
   return createQavSmartAccount(token, { client: walletClient(), signer: ready, chain: walletChain() });
 }
