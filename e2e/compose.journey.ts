@@ -1,7 +1,8 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { loseAnswer } from './loseAnswer.ts';
 import { photos } from './photos.ts';
 import { press } from './press.ts';
 import { newestPosts, plain } from './readable.ts';
@@ -179,8 +180,7 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.goto(url);
     await write(page, [group!.name]);
     await page.keyboard.type('The ferry is back.');
-    const loseAnswer = (route: Route) => route.fetch().then(() => route.abort());
-    await page.route(/\/publish$/, loseAnswer, { times: 1 });
+    await loseAnswer(page, '**/publish');
     await publish(page).click();
     await page.getByText('Something went wrong').waitFor();
     const loaded = page.waitForResponse((answer) => /\/posts\/[^/]+$/.test(answer.url()));
@@ -221,8 +221,8 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     await page.getByTestId('schedule_modal.time').click();
     await picker.getByRole('button', { name: 'Confirm' }).click();
     await page.getByTestId('schedule_modal.schedule').click();
-    await page.getByText('Successful Schedule').waitFor();
   };
+  const succeed = () => page.getByText('Successful Schedule').waitFor();
 
   await step('for the next month', async () => {
     await signIn(page, url);
@@ -230,6 +230,7 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     await write(page, [group!.name]);
     await page.keyboard.type('Soup for everyone');
     await schedule(15);
+    await succeed();
   });
   await step('it waits', async () => {
     await page.getByTestId('post_detail').getByText('Soup for everyone').waitFor();
@@ -242,6 +243,7 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     const route = 'POST /v1/content/contents/validate-series-tags';
     backend.faults.once(route, { status: 400, code: 'tag_series_invalid' });
     await schedule(16, true);
+    await succeed();
     check(own()!.text.endsWith('early'), 'The new text was not saved.');
     check(own()!.scheduledAt !== before, 'The time is still the same.');
   });
@@ -253,6 +255,17 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
     });
     await page.goto(url);
     await page.getByTestId('newsfeed_list.post.item').getByText('Soup for those who come early').waitFor();
+  });
+  await step('who leaves another one while it gets its time hears of that, and of no draft', async () => {
+    await write(page, [group!.name]);
+    await page.keyboard.type('Bread for everyone');
+    await page.waitForResponse((answer) => answer.request().method() === 'PATCH');
+    backend.faults.once('PUT /v1/content/posts/:id/schedule', { delay: 1500 });
+    await schedule(17);
+    await press(page, 'Close');
+    await page.getByTestId('header.back').click();
+    await page.getByText(/Post Saved to Draft|Successful Schedule/).waitFor();
+    check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
   });
 });
 

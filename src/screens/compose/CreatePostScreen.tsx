@@ -47,6 +47,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   const isNewPost = checkIsCreatingNewPost(params);
   const isSchedule = isScheduledContent(status);
   const isPublishing = useCreatePostStore((state) => state.loading);
+  const isScheduling = useCreatePostStore((state) => state.schedule.isSubmiting);
   const cannotPublish = useComposed(disableButtonPost);
   const cannotSave = useComposed(disableButtonScheduledPost);
   const { handleOpenPopupSchedule, isValidating } = useSchedulePost({
@@ -65,7 +66,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
       type: 'ghost',
       size: 'large',
       disabled: cannotPublish,
-      loading: isValidating,
+      loading: isValidating || isScheduling,
     },
   };
   const publish: HeaderAction = {
@@ -81,7 +82,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
       variant: 'primary',
       size: 'large',
       disabled: isSchedule ? cannotSave : cannotPublish,
-      loading: isPublishing,
+      loading: isPublishing && !isScheduling,
     },
   };
   return (

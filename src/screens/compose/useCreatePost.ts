@@ -58,7 +58,9 @@ function layAside() {
     takeUp: () => {
       if (isSame() || !isSameMember()) return false;
       for (const putBack of kept) putBack();
-      composer().actions.setLoadingCreatePost(false); // that answer was dropped
+      // An answer that came meanwhile was dropped.
+      composer().actions.setLoadingCreatePost(false);
+      composer().actions.updateSchedule({ isSubmiting: false }, 'takeUp');
       takeUploads();
       return true;
     },

@@ -15,6 +15,7 @@ import { showToast, useModalStore } from '../../../store/modalStore';
 import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
 
 const composer = () => useCreatePostStore.getState();
+const isInHand = (postId: string) => composer().createPost.id === postId;
 const useSchedule = () => useCreatePostStore((state) => state.schedule);
 
 /** The next attempt starts from the time that the service holds. */
@@ -44,19 +45,30 @@ export async function doAfterScheduleSuccess({
   if (mayLeave()) navigate(replace, postId);
 }
 
-/** Sends the post with its time. What was read before the wait would be old by now. */
+/**
+ * Sends the post with its time. What was read before the wait would be old by now. Resolves with what went wrong, if
+ * anything did.
+ */
 async function handleSchedule(postId: string) {
   const { schedule, actions } = composer();
   const { scheduledAt } = schedule;
   if (!(Date.parse(scheduledAt) >= Date.now())) {
-    return actions.setErrorScheduleSubmiting(t('article:fail_schedule'));
+    const tooLate = t('article:fail_schedule');
+    actions.setErrorScheduleSubmiting(tooLate);
+    return tooLate;
   }
   const isRescheduled = storedPost()?.status === 'WAITING_SCHEDULE';
   const hasChanges = isEditPostHasChange();
   const body = { ...prepareData(), scheduledAt };
+  actions.setLoadingCreatePost(true);
+  actions.updateSchedule({ isSubmiting: true }, 'handleSchedule');
   await draftSaver.stop();
-  await actions.schedulePost(postId, body, { isRescheduled, hasChanges });
-  if (composer().schedule.errorSubmiting) void draftSaver.saveAll();
+  const failure = await actions.schedulePost(postId, body, { isRescheduled, hasChanges });
+  if (isInHand(postId)) {
+    actions.setLoadingCreatePost(false);
+    if (failure) void draftSaver.saveAll();
+  }
+  return failure;
 }
 
 interface SchedulePostOptions {
@@ -77,13 +89,12 @@ export function useSchedulePost({ postId = '', replaceWithDetail = true }: Sched
       });
     const send = async () => {
       const { modal } = useModalStore.getState();
-      await handleSchedule(postId);
-      if (useModalStore.getState().modal === modal) return;
+      const isSame = sameMember();
+      const failure = await handleSchedule(postId);
+      if (!isSame() || useModalStore.getState().modal === modal) return;
       // Nobody sees the sheet say so any more.
-      const { errorSubmiting, isSubmitingSuccess } = composer().schedule;
-      resetScheduleData();
-      if (errorSubmiting) showToast({ content: errorSubmiting, type: ToastType.ERROR });
-      if (!isSubmitingSuccess) return;
+      if (isInHand(postId)) resetScheduleData();
+      if (failure) return showToast({ content: failure, type: ToastType.ERROR });
       showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
       finish();
     };

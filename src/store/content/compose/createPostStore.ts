@@ -54,7 +54,7 @@ export type ComposedPost = typeof emptyPost;
 
 const initialState = {
   isLoadPostDetailDone: false,
-  /** The post is being published, or its changes are saved. */
+  /** The post is being published or scheduled, or its changes are saved. */
   loading: false,
   /** The post in hand. Whatever else is here belongs to its id. */
   createPost: emptyPost,

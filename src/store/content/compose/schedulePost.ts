@@ -17,7 +17,7 @@ export const noteSchedule = (id: string, scheduledAt: string) =>
 
 /**
  * Gives a post its time, or moves it. A post that waits already takes nothing but the new time, so its changes are saved
- * first. What comes of it stands in the store's `schedule`.
+ * first. What comes of it stands in the store's `schedule`. Resolves with what went wrong, if anything did.
  */
 export async function schedulePost(
   postId: string,
@@ -28,8 +28,8 @@ export async function schedulePost(
   const write = (fields: Partial<ReturnType<typeof inHand>['schedule']>, label: string) => {
     if (inHand().createPost.id === postId) inHand().actions.updateSchedule(fields, label);
   };
-  write({ isSubmiting: true }, 'schedulePost');
   const { scheduledAt, ...data } = body;
+  const { scope, important, tags, series, images, files, video } = inHand().createPost;
   try {
     if (changes?.isRescheduled) {
       if (changes.hasChanges) await streamApi.putEditPost({ postId, data });
@@ -39,7 +39,6 @@ export async function schedulePost(
     }
     noteSchedule(postId, scheduledAt);
     if (inHand().createPost.id === postId) inHand().actions.updatePrevUpdate(data);
-    const { scope, important, tags, series, images, files, video } = inHand().createPost;
     trackEvent({
       event: TrackingEvent.SCHEDULE,
       properties: {
@@ -54,8 +53,10 @@ export async function schedulePost(
       },
     });
     write({ isSubmiting: false, isSubmitingSuccess: true }, 'schedulePost success');
+    return '';
   } catch (failure) {
     const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
     write({ errorSubmiting, isSubmiting: false, isSubmitingSuccess: false }, 'schedulePost error');
+    return errorSubmiting;
   }
 }
