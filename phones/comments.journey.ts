@@ -1,5 +1,6 @@
 import type { Backend } from '../backend/server.ts';
 import { phoneJourney } from './journey.ts';
+import type { Phone } from './phone.ts';
 
 const longPost = ({ state }: Backend) =>
   [...state.contents.values()].find(({ conversation }) => conversation === 'long')!;
@@ -10,9 +11,12 @@ function arrange(backend: Backend) {
   post.createdAt = post.updatedAt = backend.state.now();
 }
 
+/** A comment that is still on its way has no buttons and no menu. */
+const isSent = (screen: Phone['screen'], text: string) => screen.texts().join('|').includes(`${text}|Like`);
+
 phoneJourney(
   'Talk below a post',
-  async ({ backend, see, press, hold, type, gone, keyboard, looks }) => {
+  async ({ backend, see, press, hold, type, gone, keyboard, looks, screen, until }) => {
     const post = await see('newsfeed_list.post.item');
     await press('time_view', post);
     await see('View previous comments...');
@@ -23,8 +27,8 @@ phoneJourney(
     await looks('comment_input.edge', { height: 336 });
     await type('comment_input', 'Well said');
     await press('comment_input.send');
-    await see('Well said');
     keyboard(0);
+    await until(() => isSent(screen, 'Well said'), 'The answer has not been sent.');
     await hold('Well said');
     await press('Delete comment');
     await press('Delete');

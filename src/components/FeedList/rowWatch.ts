@@ -1,7 +1,8 @@
 import { afterPaint } from '../../utils/afterPaint';
 
-/** Pixels: how far ahead rows are drawn, and after how many it is looked again: few rows at a time hold up no frame. */
+/** Pixels: how far ahead rows are drawn. */
 const rowsAhead = 1500;
+/** Pixels after which it is looked again: a few rows at a time hold up no frame. */
 const step = 100;
 
 /** Told whether the row is near the visible part, and else how high it was there. */
