@@ -196,7 +196,10 @@ function profileActions(set: Set<State>, get: Get<State>) {
         ({ data }) => {
           if (data && isShown(userId)) {
             requests.drop('work');
-            put({ userWorkExperience: mapWorkExperience(data) }, 'deleteWorkExperienceSuccess');
+            put(
+              { userWorkExperience: mapWorkExperience(data), hasWorkFailed: false },
+              'deleteWorkExperienceSuccess',
+            );
             void getUserProfile({ userId, silentLoading: true });
           }
           onDone?.();

@@ -1,0 +1,27 @@
+import { afterAll, beforeAll, expect, test } from 'vitest';
+
+import { startBackend } from '../../../test/backend';
+import { signInAs } from '../../../test/member';
+import { useUserProfileStore } from './userProfileStore';
+
+let backend: Awaited<ReturnType<typeof startBackend>>;
+let userId = '';
+const profile = useUserProfileStore.getState;
+
+beforeAll(async () => {
+  backend = await startBackend();
+  userId = await signInAs();
+});
+afterAll(() => backend.stop());
+
+test('whoever removes their last place of work has none, though it could not be loaded anew before', async () => {
+  const { getUserProfile, getWorkExperience, deleteWorkExperience } = profile().actions;
+  await getUserProfile({ userId });
+  await getWorkExperience(userId);
+  expect(profile().userWorkExperience.length).toBeGreaterThan(0);
+  backend.faults.turnOn('failing', 1);
+  await getWorkExperience(userId);
+  expect(profile().hasWorkFailed).toBe(true);
+  for (const { id } of profile().userWorkExperience) await deleteWorkExperience(id);
+  expect(profile()).toMatchObject({ userWorkExperience: [], hasWorkFailed: false });
+});
