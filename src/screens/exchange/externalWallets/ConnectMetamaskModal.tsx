@@ -12,11 +12,10 @@ import { ToastType } from '../../../config/toastType';
 import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { walletRouteNames } from '../../../navigation/routeNames';
+import { currentModal } from '../../../store/currentModal';
 import { showToast, useModalStore } from '../../../store/modalStore';
 import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
-
-const hideModal = () => useModalStore.getState().actions.hideModal();
 
 const Party = ({ icon }: { icon: string }) => (
   <View
@@ -44,9 +43,9 @@ const GuideStep = ({ icon, text }: { icon: string; text: TextKey }) => (
 export function ConnectMetamaskModal({ onPress }: { onPress?: () => unknown }) {
   const { isReady } = useOutsideWallet();
   useEffect(() => {
+    const close = currentModal();
     getOutsideWallet().catch(() => {
-      hideModal();
-      showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
+      if (close()) showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
     });
   }, []);
   if (!isReady) {
@@ -58,7 +57,7 @@ export function ConnectMetamaskModal({ onPress }: { onPress?: () => unknown }) {
   }
   const goOn = () => {
     onPress?.();
-    hideModal();
+    useModalStore.getState().actions.hideModal();
     rootNavigation.navigate(walletRouteNames.connectMetamask);
   };
   return (

@@ -5,7 +5,7 @@ import { ResponseCode } from '../../../config/responseCode';
 import { CODE_PAUSE, countdown, isCounting } from '../../../store/countdown';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
-import { useModalStore } from '../../../store/modalStore';
+import { currentModal } from '../../../store/currentModal';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
@@ -106,13 +106,12 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
   const change = async ({ label, flag, ask, method, isOn, refusals, event }: Change) => {
     if (get()[flag]) return;
     const isSame = sameMember();
-    const sheet = useModalStore.getState().modal;
+    const closeSheet = currentModal();
     put({ [flag]: true }, `${label} requesting`);
     const finish = () => {
       const settings = { ...get().settings, [method]: isOn };
       put({ [flag]: false, settings, keyUri: '', secret: '', errorMessages: '' }, `${label} success`);
-      const { modal, actions } = useModalStore.getState();
-      if (modal === sheet) actions.hideModal();
+      closeSheet();
       trackEvent({ event, sendWithUserId: true });
     };
     try {
