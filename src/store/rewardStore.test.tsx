@@ -43,6 +43,15 @@ test('a check-in counts once the service has it, and its missions stay when they
   expect(completed()).toBe(before + 1);
 });
 
+test('medals that could not be counted are counted when the missions come', async () => {
+  useRewardStore.getState().reset();
+  backend.faults.once('GET /v1/mission/me/missions/summary', { status: 500 });
+  await useRewardStore.getState().actions.getMissionsSummary();
+  expect(useRewardStore.getState().isKnown).toBe(false);
+  await useRewardStore.getState().actions.getMyMissions();
+  await vi.waitFor(() => expect(useRewardStore.getState().isKnown).toBe(true));
+});
+
 const daily = (key: string) =>
   useRewardStore.getState().dailyMissions.find((mission) => mission.key === key)!;
 

@@ -102,7 +102,7 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
     );
     return missions.send({
       ask: rewardApi.getMyMissions,
-      take: ({ data }) =>
+      take: ({ data }) => {
         put(
           {
             isLoadingMissions: false,
@@ -113,7 +113,9 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
             dailyMissions: data?.dailyMissions ?? [],
           },
           'getMyMissions success',
-        ),
+        );
+        if (!get().isKnown) void getMissionsSummary(); // its load with the app has failed, or is still to come
+      },
       fail: () =>
         put({ isLoadingMissions: false, isRefreshing: false, hasFailed: true }, 'getMyMissions error'),
     });
