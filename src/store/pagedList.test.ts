@@ -65,6 +65,7 @@ test('a page that fails leaves what is there and can be asked for again', async 
   await first;
   expect(slot()).toMatchObject({ hasFailed: true, refreshing: false });
   const again = load();
+  expect(slot()).toMatchObject({ hasFailed: false, loading: true }); // the press on "Try again" shows
   asked[1]!.answer('ab');
   await again;
   expect(slot()).toMatchObject({ hasFailed: false, loading: false });

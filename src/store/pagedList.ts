@@ -70,7 +70,7 @@ export function pagedList() {
     const isRefresh = options.isRefresh || (hasFailed && !hasNextPage && !refreshing);
     if (!isRefresh && (loading || refreshing || !hasNextPage)) return Promise.resolve();
 
-    write({ loading: !isRefresh, refreshing: isRefresh }, 'Fetching');
+    write({ loading: !isRefresh, refreshing: isRefresh, hasFailed: false }, 'Fetching');
     const offset = isRefresh ? 0 : ids.length;
     return send({
       key,
@@ -91,7 +91,6 @@ export function pagedList() {
             ids: all,
             loading: false,
             refreshing: false,
-            hasFailed: false,
             hasNextPage: more,
             endCursor: end,
           },

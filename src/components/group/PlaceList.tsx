@@ -62,7 +62,7 @@ export function PlaceList(props: PlaceListProps) {
       onRefresh={hasRefresh ? () => void onLoad(true) : undefined}
       header={header}
       empty={isLoading ? placeholder : hasFailed ? failed : empty}
-      footer={hasRows ? (hasFailed && !loading ? failed : end) : null}
+      footer={hasRows ? (hasFailed ? failed : end) : null}
     />
   );
 }
