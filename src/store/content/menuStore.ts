@@ -20,7 +20,7 @@ interface MenuStore {
   actions: {
     /** A refresh keeps what is on screen and shows no spinner. */
     getMenuContent: (contentId: string, refresh?: boolean) => Promise<void>;
-    /** Writes what the member has just changed into a menu that is known. An earlier request would undo it. */
+    /** Writes what the member has just changed into a menu that is known, and drops answers from before. */
     updateMenu: (contentId: string, changes: ContentMenuSettings) => void;
   };
   reset: () => void;
