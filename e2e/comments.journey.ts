@@ -76,6 +76,17 @@ journey('Answer deep in a long conversation', async ({ page, backend, url, step 
       );
     }
   });
+  await step('an emoji stands behind the name of whoever is answered next', async () => {
+    await field.click();
+    await page.keyboard.type('Ơi');
+    await thread.getByText('Trả lời', { exact: true }).last().click();
+    await page.getByTestId('comment_input.btn_emoji').last().click();
+    await page.getByTestId('emoji_picker').getByRole('button').first().click();
+    await page.getByTestId('emoji_picker').waitFor({ state: 'detached' });
+    const text = await field.inputValue();
+    check(/^@[\w.]+ [^\w.]+ $/.test(text), `It says “${text}”.`);
+    await field.fill('');
+  });
   await step('answer with a mention and a picture', async () => {
     await field.click();
     await page.keyboard.type('@ann');

@@ -91,9 +91,14 @@ export function CommentInput({
     setFile(next.file);
     setGif(next.gif);
   };
+  /** The member goes on behind it. */
+  const begin = (beginning: string) => {
+    cursor.current = undefined;
+    setText(beginning);
+  };
   const clear = () => {
     attach({});
-    setText('');
+    begin('');
   };
   const hand = (media: Omit<WrittenComment, 'content'>, taken = { text, file, gif }) => {
     sent.current = taken;
@@ -138,7 +143,7 @@ export function CommentInput({
   const handle: CommentInputHandle = {
     setText: (beginning) => {
       setBegunWith(beginning);
-      setText(beginning);
+      begin(beginning);
     },
     getText: () => text,
     hasMedia: () => hasMedia,
@@ -146,7 +151,7 @@ export function CommentInput({
     restore: () => {
       if (!sent.current || text || hasMedia) return;
       attach(sent.current);
-      setText(sent.current.text);
+      begin(sent.current.text);
     },
     focus: () => field.current?.focus(),
     isFocused: () => field.current?.isFocused() ?? false,
