@@ -6,6 +6,7 @@ import { RescheduleModal } from '../../../components/Schedule/RescheduleModal';
 import { currentScreen, getPreviousRoute, rootNavigation } from '../../../navigation/navigation';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { useModalStore } from '../../../store/modalStore';
 import { type ComposedArticle, useCreateArticleStore } from './createArticleStore';
 import { saveArticle, validateArticle } from './saveArticle';
 
@@ -21,6 +22,7 @@ export function useScheduleArticle() {
     const isInFront = currentScreen();
     const leave = () => {
       if (!isInFront()) return;
+      useModalStore.getState().actions.hideModal(); // somebody may have opened it again meanwhile
       // Whoever came from the article finds it there, with its time.
       if (getPreviousRoute(navigation as never).name === 'article-detail') rootNavigation.goBack();
       else rootNavigation.replace('article-detail', { articleId: id });
