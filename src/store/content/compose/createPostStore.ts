@@ -1,4 +1,5 @@
 import type { AudienceEntry, ContentRecord, PostScope, PostWriteRecord } from '../../../api/contentTypes';
+import { sameMember } from '../../../api/memberSession';
 import type { ApiResponse } from '../../../api/request';
 import { streamApi } from '../../../api/streamApi';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
@@ -111,6 +112,18 @@ const createPostActions = (set: Set<State>, get: Get<State>) => {
     }
   }
 
+  /** Begins a draft. One that comes when its composer has gone is of no use: there can't be many. */
+  async function begin(body: object, groupId?: string) {
+    const [isSame, isSameMember] = [sameOpening(), sameMember()];
+    const answer = await (groupId
+      ? streamApi.postCreateNewPostAsGroupId(body, groupId)
+      : streamApi.postCreateNewPost(body));
+    if (!isSame() && isSameMember() && answer.data) {
+      streamApi.deletePost(answer.data.id).catch(() => undefined);
+    }
+    return answer;
+  }
+
   return {
     /** Takes a post in hand, as it is stored. A new one keeps the places that were chosen for it before. */
     openPost: (id?: string) => {
@@ -125,8 +138,7 @@ const createPostActions = (set: Set<State>, get: Get<State>) => {
       ),
     createNewPost: (body: object, groupId?: string) =>
       ask(
-        () =>
-          groupId ? streamApi.postCreateNewPostAsGroupId(body, groupId) : streamApi.postCreateNewPost(body),
+        () => begin(body, groupId),
         ({ id }) => put({ createPost: { ...get().createPost, id } }, 'createNewPost'),
       ),
     schedulePost,

@@ -117,12 +117,16 @@ test('what waits when another member comes does not go out', async () => {
   expect(saves()).toHaveLength(0);
 });
 
-test('an answer for a post that was left does not touch the next one', async () => {
+test('of a post that was left before its draft was there nothing stays, also not in the next one', async () => {
+  const drafts = () => [...backend.state.contents.values()].filter(({ deleted }) => !deleted).length;
+  const before = drafts();
   backend.faults.once('POST /v1/content/posts', { delay: 150 });
   const late = composer().actions.createNewPost({ content: '' });
+  await timeOut(50); // it is on its way
   composer().reset();
   await late;
   expect(composer().createPost.id).toBeUndefined();
+  await vi.waitFor(() => expect(drafts()).toBe(before));
 });
 
 test('whom a stored text mentions is kept as long as it names them', () => {
