@@ -80,10 +80,7 @@ export function InvitePeople({ place, reopen }: { place: Place; reopen: () => vo
       loading={loading}
       disabled={!selectedUsers.length}
       onInvite={() => actions.inviteByUser(place)}
-      isUnfinished={() => {
-        const { loading: isSending, selectedUsers: picked } = useGroupJoinableUsers.getState();
-        return picked.length > 0 && !isSending;
-      }}
+      isUnfinished={() => useGroupJoinableUsers.getState().selectedUsers.length > 0}
       clear={actions.clearInviteData}
       reopen={reopen}
     >

@@ -87,10 +87,7 @@ export function InvitePeopleWithEmail({ place, reopen }: { place: Place; reopen:
       loading={loading}
       disabled={!invitees.length}
       onInvite={invite}
-      isUnfinished={() => {
-        const state = useInvitePeopleWithEmail.getState();
-        return state.invitees.length > 0 && !state.loading;
-      }}
+      isUnfinished={() => useInvitePeopleWithEmail.getState().invitees.length > 0}
       clear={actions.clearInviteData}
       reopen={reopen}
     >

@@ -14,10 +14,8 @@ export interface Quitting {
  */
 export function useQuitQuestion({ isUnfinished, clear, reopen }: Quitting, isSending: boolean) {
   const ask = useEffectEvent(() => {
-    if (!isUnfinished()) {
-      if (!isSending) clear();
-      return;
-    }
+    if (isSending) return;
+    if (!isUnfinished()) return clear();
     const texts = 'common:alert_quit_without_completing';
     showAlert({
       useV45: true,
