@@ -1,5 +1,5 @@
 import { usePreventRemove } from '@react-navigation/native';
-import { useDeferredValue, useState } from 'react';
+import { useDeferredValue } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -110,8 +110,10 @@ function Places() {
 export function CreatePostScreen({ route, navigation }: ScreenProps<'create-post'>) {
   const params = route.params ?? {};
   const { postId, draftPostId, createAsGroupId } = params;
-  const [isNew] = useState(!postId && !draftPostId);
-  const { id, isInitDone, status } = useCreatePost({ postId: postId ?? draftPostId, createAsGroupId });
+  const { id, isNew, isInitDone, status } = useCreatePost({
+    postId: postId ?? draftPostId,
+    createAsGroupId,
+  });
   useQuestionsBeforeLeaving(navigation);
 
   const important = useCreatePostStore(({ createPost }) => createPost.important);

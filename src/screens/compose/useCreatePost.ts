@@ -84,6 +84,7 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   const post = usePostsStore((state) => (id && state.posts[id]) || noPost);
 
   const navigation = useNavigation();
+  /** The post of this composer: another one may be in hand meanwhile. */
   const own = useRef<ReturnType<typeof layAside>>(undefined);
   const open = useEffectEvent(() => {
     const { actions } = composer();
@@ -123,7 +124,6 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   }, [navigation]);
 
   useEffect(() => useUploaderStore.subscribe(takeUploads), []);
-  // Another post that is in hand meanwhile has a composer of its own.
   useEffect(() => {
     if (id && !isLoaded && own.current?.isInHand()) void composer().actions.getPostDetail(id);
   }, [id, isLoaded]);
@@ -138,5 +138,5 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
     if (isNew && id && own.current?.isInHand()) navigation.setParams({ draftPostId: id } as never);
   }, [isNew, id, navigation]);
 
-  return { id, isInitDone, status: post.status };
+  return { id, isNew, isInitDone, status: post.status };
 }
