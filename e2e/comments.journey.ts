@@ -126,6 +126,8 @@ journey('Answer deep in a long conversation', async ({ page, backend, url, step 
     await page.getByTestId('menu_item_edit_comment').click();
     const editor = page.getByTestId('edit_comment_screen.input');
     await editor.fill('@ann.whitfield xem lại nhé');
+    await page.goBack();
+    await page.getByRole('button', { name: 'Tiếp tục sửa' }).click();
     await page.getByRole('button', { name: 'Lưu' }).click();
     await thread.getByText('xem lại nhé').waitFor();
   });

@@ -56,22 +56,21 @@ export function EditCommentScreen({ route }: ScreenProps<'edit-comment'>) {
   const { commentId, groupIds = '' } = route.params;
   const comment = useCommentsStore(commentsSelector.getComment(commentId));
   if (!comment) return <Unknown commentId={commentId} />;
-  return <Editor key={commentId} comment={comment} groupIds={groupIds} routeKey={route.key} />;
+  return <Editor key={commentId} comment={comment} groupIds={groupIds} />;
 }
 
 interface EditorProps {
   comment: PendingComment;
   groupIds: string;
-  routeKey: string;
 }
 
-function Editor({ comment, groupIds, routeKey }: EditorProps) {
+function Editor({ comment, groupIds }: EditorProps) {
   const t = useT();
   const window = useWindowDimensions();
   const field = useRef<FieldHandle>(null);
   const stickers = useRef<StickerHandle>(null);
   const cursor = useRef<number>(undefined);
-  const edit = useEditComment(comment, routeKey);
+  const edit = useEditComment(comment);
   const { content, selectedImage, giphy } = edit;
   const width = Math.min(window.width, maxColumnWidth) - 32;
   return (
@@ -81,7 +80,6 @@ function Editor({ comment, groupIds, routeKey }: EditorProps) {
         useI18n
         buttonText="common:btn_save"
         buttonProps={{ useI18n: true, disabled: edit.disableButton, style: { borderWidth: 0 } }}
-        onPressBack={edit.handleBack}
         onPressButton={() => void edit.handleSave()}
       />
       <FormScroll contentContainerStyle={{ flexGrow: 1 }}>

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { addEmoji } from '../../components/Comment/addEmoji';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../components/Media/imagePicker';
@@ -10,7 +11,6 @@ import type { ChosenGif } from '../../components/Sticker/StickerView';
 import { PermissionTypes } from '../../config/permissionTypes';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
 import type { PickedFile } from '../../platform/pickedFile';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { gifOf, type PendingComment } from '../../store/content/commentsStore';
@@ -28,10 +28,21 @@ interface SelectedImage {
   file?: PickedFile;
 }
 
-const leave = () => rootNavigation.goBack();
+const askToDiscard = (leave: () => void) => {
+  Keyboard.dismiss();
+  showAlert({
+    useV45: true,
+    title: 'common:label_discard_changes',
+    content: 'common:text_discard_warning',
+    cancelBtn: true,
+    cancelLabel: 'common:btn_continue_editing',
+    confirmLabel: 'common:btn_discard',
+    onConfirm: leave,
+  });
+};
 
 /** A comment while it is changed: its text, and the one picture or GIF that goes with it. */
-export function useEditComment(comment: PendingComment, routeKey: string) {
+export function useEditComment(comment: PendingComment) {
   const storedText = comment.content ?? '';
   const [storedImage] = comment.media?.images ?? [];
   const [content, setContent] = useState(storedText);
@@ -45,6 +56,7 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
     selectedImage?.id !== storedImage?.id ||
     Boolean(selectedImage && !selectedImage.id) ||
     giphy?.id !== gifOf(comment)?.id;
+  const finish = useLeaveQuestion(isChanged, askToDiscard);
   const isUploaded = !selectedImage || Boolean(selectedImage.id);
   const canSave =
     Boolean(text || selectedImage || giphy) &&
@@ -90,22 +102,7 @@ export function useEditComment(comment: PendingComment, routeKey: string) {
       const { id, url = '', fileName, width, height } = selectedImage ?? {};
       const images = selectedImage ? [{ id, name: url, origin_name: fileName, width, height }] : [];
       const data = { content, media: { images }, giphy: giphy ? { id: giphy.id } : {} };
-      const isSaved = await editComment({ comment, data });
-      // The member may have gone on to another page meanwhile.
-      if (isSaved && rootNavigation.current?.getCurrentRoute()?.key === routeKey) leave();
-    },
-    handleBack: () => {
-      Keyboard.dismiss();
-      if (!isChanged) return leave();
-      showAlert({
-        useV45: true,
-        title: 'common:label_discard_changes',
-        content: 'common:text_discard_warning',
-        cancelBtn: true,
-        cancelLabel: 'common:btn_continue_editing',
-        confirmLabel: 'common:btn_discard',
-        onConfirm: leave,
-      });
+      if (await editComment({ comment, data })) finish();
     },
   };
 }
