@@ -152,7 +152,7 @@ journey('Link a wallet though no answer comes', async ({ page, backend, url, ste
   await step('removed', async () => {
     await linked.getByRole('button').click();
     await button('Remove').click();
-    await page.getByText('Remove wallet').waitFor({ state: 'detached' });
+    await page.getByText('Wallet removed successfully!').waitFor();
     await linked.waitFor({ state: 'detached' });
   });
   await step('another one', async () => {

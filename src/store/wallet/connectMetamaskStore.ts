@@ -3,7 +3,6 @@ import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { showToastSuccess } from '../showToastSuccess';
-import type { Callbacks } from './unlocking';
 import { ErrorMsgAddressUsed } from './walletConstants';
 import { refusalOf, showWalletFailure } from './walletFailure';
 import { walletClient } from './walletSession';
@@ -19,7 +18,11 @@ const initialState = {
 };
 
 type State = typeof initialState;
-type Ends = Pick<Callbacks, 'onSuccess' | 'onError'>;
+interface Ends {
+  onSuccess?: () => void;
+  /** Looks up after a failure whether it is done all the same: only the answer may have been lost. */
+  isDone?: () => Promise<boolean>;
+}
 interface ConnectMetamaskStore extends State {
   actions: {
     /** Resolves with the text, and with nothing after a failure. */
@@ -48,21 +51,24 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
     name: string,
     setLoading: (isLoading: boolean, label: string) => void,
     ask: () => Promise<unknown>,
-    { onSuccess, onError }: Ends,
+    { onSuccess, isDone }: Ends,
     textOf?: (failure: unknown) => string | undefined,
   ) {
     const isSame = sameMember();
     setLoading(true, `${name} Start`);
     try {
       await ask();
-      if (isSame()) onSuccess?.();
     } catch (failure) {
+      const isDoneAnyway = isSame() && (await isDone?.());
       if (!isSame()) return;
-      setLoading(false, `${name} Fail`);
-      showWalletFailure(failure, textOf?.(failure));
-      onError?.(failure);
-      captureExceptionWithSentry(failure);
+      if (!isDoneAnyway) {
+        setLoading(false, `${name} Fail`);
+        showWalletFailure(failure, textOf?.(failure));
+        captureExceptionWithSentry(failure);
+        return;
+      }
     }
+    if (isSame()) onSuccess?.();
   }
 
   return {
@@ -95,14 +101,14 @@ const connectMetamaskStore = (set: Set<ConnectMetamaskStore>): ConnectMetamaskSt
               : undefined,
         );
       },
-      removeWallet: async ({ publicAddress, onSuccess, onError }) => {
+      removeWallet: async ({ publicAddress, onSuccess, isDone }) => {
         if (!publicAddress) return;
         const tell = () => {
           onSuccess?.();
           showToastSuccess(undefined, 'chain:token_swap:msg_remove_wallet_success');
         };
         const ask = () => walletClient().deleteAddressRedemption({ publicAddress });
-        await change('removeWallet', setRemoving, ask, { onSuccess: tell, onError }, () => general);
+        await change('removeWallet', setRemoving, ask, { onSuccess: tell, isDone }, () => general);
       },
       confirmWallet: (ends = {}) =>
         change('confirmWallets', setConfirming, () => walletClient().confirmWalletRedemption(), ends),

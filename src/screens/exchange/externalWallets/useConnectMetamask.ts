@@ -35,25 +35,26 @@ async function ask(whenDeclined: TextKey, run: (isSame: () => boolean) => Promis
 }
 
 /** Reads anew what the service has changed. `after` is called unless that fails; the flag goes in any case. */
-async function refresh(clearFlag?: () => void, after?: () => void) {
+async function refresh(clearFlag: () => void, after?: () => void) {
   const isSame = sameMember();
   let hasFailed = false;
   await useRedeemTokenStore.getState().actions.getRedemptionInfo({ onError: () => (hasFailed = true) });
   if (!isSame()) return;
-  clearFlag?.();
+  clearFlag();
   if (!hasFailed) after?.();
 }
 
 /** Nothing for who is on no whitelist yet. */
 const redemption = (): RedemptionInfo => useRedeemTokenStore.getState().redemptionInfo ?? {};
 const isLinked = (wallet?: string) =>
-  redemption().vouchers?.some(({ address }) => isSameAddress(address, wallet));
+  redemption().vouchers?.some(({ address }) => isSameAddress(address, wallet)) ?? false;
 
-/** After a failure: only the answer may have been lost, and what was asked for is done. */
-const readAgain = (isDone?: () => boolean, after?: () => void) =>
-  void refresh(undefined, () => {
-    if (isDone?.()) after?.();
-  });
+/** Whether something holds by what the service says now. */
+async function turnsOut(holds: () => boolean) {
+  let isRead = false;
+  await useRedeemTokenStore.getState().actions.getRedemptionInfo({ onSuccess: () => (isRead = true) });
+  return isRead && holds();
+}
 
 /** Links wallets of the MetaMask app to the member's redemption. */
 export function useConnectMetamask() {
@@ -113,7 +114,7 @@ export function useConnectMetamask() {
           publicAddress,
           signature,
           onSuccess: () => void refresh(() => linking().setLoadingAddWallet(false)),
-          onError: () => readAgain(),
+          isDone: () => turnsOut(() => isLinked(publicAddress)),
         });
       }),
     removeWallet: (publicAddress: string) => {
@@ -126,14 +127,14 @@ export function useConnectMetamask() {
       void linking().removeWallet({
         publicAddress,
         onSuccess: () => void refresh(() => linking().setLoadingRemoveWallet(false), after),
-        onError: () => readAgain(() => !isLinked(publicAddress), after),
+        isDone: () => turnsOut(() => !isLinked(publicAddress)),
       });
     },
     confirmWallets: () => {
       const close = currentModal();
       void linking().confirmWallet({
         onSuccess: () => void refresh(() => linking().setLoadingConfirmWallet(false), close),
-        onError: () => readAgain(() => redemption().state === UnlockState.CONFIRMED_WALLET, close),
+        isDone: () => turnsOut(() => redemption().state === UnlockState.CONFIRMED_WALLET),
       });
     },
   };
