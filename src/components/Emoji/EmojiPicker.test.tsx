@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react'
 import { createRef } from 'react';
 import { expect, test } from 'vitest';
 
+import { timeOut } from '../../utils/timeOut';
 import { EmojiPicker, type EmojiPickerHandle } from './EmojiPicker';
 import { useEmojiPickerStore } from './emojiPickerStore';
 
@@ -17,7 +18,7 @@ test('the section that was pressed stays the current one until the list moves on
   // Browsers tell of a place more than once.
   for (let event = 0; event < 2; event++) {
     scrollTo(third);
-    await new Promise((resolve) => setTimeout(resolve, 150));
+    await timeOut(150);
   }
   expect(state().currentSectionIndex).toBe(2);
   scrollTo(third - 10);

@@ -18,12 +18,23 @@ export const askToDiscardChanges = (leave: () => void) =>
     onConfirm: () => {},
   });
 
+/** Asks before a screen closes, whichever way: by its arrow, Android's button, a swipe or the browser's back. */
+export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void) => void) {
+  const navigation = useNavigation();
+  const [isSame] = useState(sameMember);
+  usePreventRemove(isWanted, ({ data: { action } }) => {
+    const leave = () => navigation.dispatch(action);
+    // Nobody asks a member who has signed out.
+    if (isSame()) ask(leave);
+    else leave();
+  });
+}
+
 type Finish = (close?: () => void) => void;
 
 /**
- * Asks before a screen with changes is left, whichever way: by its arrow, Android's button, a swipe or the browser's
- * back. Returns what closes the screen once its work is done; whoever has gone on to another screen stays there. The
- * question gets that, too, for screens that lead elsewhere than back.
+ * Asks before a screen with changes is left. Returns what closes the screen once its work is done; whoever has gone on to
+ * another screen stays there. The question gets that, too, for screens that lead elsewhere than back.
  */
 export function useLeaveQuestion(
   hasChanges: boolean,
@@ -31,7 +42,6 @@ export function useLeaveQuestion(
 ): Finish {
   const navigation = useNavigation();
   const isDone = useRef(false);
-  const [isSame] = useState(sameMember);
   const finish: Finish = (close = rootNavigation.goBack) => {
     if (!navigation.isFocused()) return;
     isDone.current = true;
@@ -39,10 +49,8 @@ export function useLeaveQuestion(
     useModalStore.getState().actions.hideAlert();
     close();
   };
-  usePreventRemove(hasChanges, ({ data: { action } }) => {
-    const leave = () => navigation.dispatch(action);
-    // Nobody asks a member who has signed out.
-    if (isDone.current || !isSame()) leave();
+  useQuestionOnClose(hasChanges, (leave) => {
+    if (isDone.current) leave();
     else ask(leave, finish);
   });
   useBackPressListener(rootNavigation.goBack);
