@@ -44,6 +44,7 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await seen(page, 'The AI is carefully crafting your questions...');
   });
   await step('the questions come by themselves', () => seen(page, 'Question 3'));
+  const last = await page.getByText('Question 3').last().elementHandle();
   await step('change one', async () => {
     await press(page, 'Edit: Question 1');
     await page.getByTestId('compose_question.question').fill('What is bread made of?');
@@ -59,6 +60,7 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await press(page, 'Save');
     await page.getByTestId('compose_question').waitFor({ state: 'detached' });
     await seen(page, 'What is bread made of?');
+    if (!(await last!.isVisible())) throw new Error('The other questions were not left as they stood.');
   });
   await step('publish it', async () => {
     await press(page, 'Next');

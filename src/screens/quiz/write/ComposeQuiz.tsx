@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { AppState, FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -27,11 +27,16 @@ const load = (quizId: string, isShowLoading = true) =>
 
 /** Loads the quiz anew, and keeps an eye on it while it is open. */
 function useOpenQuiz(quizId: string, isGenerating: boolean) {
+  const opened = useRef('');
   useLayoutEffect(() => {
     const { removeQuizLocal, setWaitingProcessingQuiz } = useQuizzesStore.getState().actions;
-    removeQuizLocal(quizId); // what was held may be old, and is not to be seen
-    load(quizId);
     setWaitingProcessingQuiz(quizId);
+    // Under one of its questions the page is laid out anew now and then: the quiz stays as it is.
+    if (opened.current !== quizId) {
+      opened.current = quizId;
+      removeQuizLocal(quizId); // what was held may be old, and is not to be seen
+      load(quizId);
+    }
     return () => setWaitingProcessingQuiz(null);
   }, [quizId]);
 
