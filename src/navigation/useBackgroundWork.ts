@@ -16,8 +16,8 @@ const profileInterval = 15_000;
 const makeUpInterval = 5000;
 
 /**
- * Without them there is no reaction, no comment and no count of news, and nobody else asks for them again soon. They
- * come once the platform answers.
+ * Once the platform answers, asks again for what it left unanswered at the start: without their rights, members can't
+ * react or comment, and nothing else asks for them again soon.
  */
 function makeUpForStart(userId: string) {
   const timer = setInterval(() => {

@@ -3,7 +3,6 @@ import { type ReactNode, Suspense, useState } from 'react';
 interface FreezeProps {
   freeze: boolean;
   children: ReactNode;
-  placeholder?: ReactNode;
 }
 
 // oxlint-disable-next-line unicorn/no-thenable -- nobody may wait for it: a promise would keep all who do
@@ -14,7 +13,7 @@ const [most, span] = [20, 200];
 interface Attempts {
   count: number;
   since: number;
-  /** Drawn like any other page until it is shown again. */
+  /** Until it is shown again, it is drawn like any other page, and its layout effects run. */
   isThawed: boolean;
 }
 
@@ -34,10 +33,10 @@ function Frozen({ freeze, attempts, children }: FreezeProps & { attempts: Attemp
  * Keeps a page that nobody sees as it is, whatever its stores do. It stands in for the package "react-freeze": where two
  * pages are frozen, React may try them in turns without an end, and no longer comes to rest.
  */
-export function Freeze({ freeze, children, placeholder = null }: FreezeProps) {
+export function Freeze({ freeze, children }: FreezeProps) {
   const [attempts] = useState<Attempts>({ count: 0, since: 0, isThawed: false });
   return (
-    <Suspense fallback={placeholder}>
+    <Suspense fallback={null}>
       <Frozen freeze={freeze} attempts={attempts}>
         {children}
       </Frozen>

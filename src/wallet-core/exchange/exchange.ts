@@ -2,6 +2,7 @@
 import { Contract, formatUnits, Interface, parseUnits, ZeroAddress } from 'ethers';
 
 import { chainProvider } from '../account/chainProvider';
+import { walletChain } from '../account/constants';
 
 export type Token = { address: string; decimals: number };
 type Pool = { token0: Token; token1: Token; fee: number; sqrtPriceX96: bigint };
@@ -30,6 +31,7 @@ const abi = new Interface([
   'function executeBatch(address[] targets, uint256[] values, bytes[] data)',
 ]);
 
+const connect = (url: string) => chainProvider(url, walletChain().id);
 const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 /** `amount` of one token in units of the other, at the pool's present price; with 18 more digits. */
@@ -45,7 +47,7 @@ export class UniswapHelper {
   private readonly factory;
 
   constructor({ providerUrl, factoryAddress }: { providerUrl: string; factoryAddress: string }) {
-    this.provider = chainProvider(providerUrl, 421_614);
+    this.provider = connect(providerUrl);
     this.factory = new Contract(factoryAddress, abi, this.provider);
   }
 
@@ -97,7 +99,7 @@ export class UniswapAdapter {
 
   constructor({ providerUrl, ...addresses }: Addresses & { providerUrl: string }) {
     this.addresses = addresses;
-    this.quoter = new Contract(addresses.quoterV2Address, abi, chainProvider(providerUrl, 421_614));
+    this.quoter = new Contract(addresses.quoterV2Address, abi, connect(providerUrl));
   }
 
   async swapSingleExactAmountIn({ pools, amount, token: tokenIn }: Route, options: Options, flags: Flags) {

@@ -66,7 +66,7 @@ function BaseAvatar({
   const look = getAvatarVariant(variant, isCircle, showBorder, Boolean(text));
   const side = customSize ?? getAvatarNFTSizeByVariant(variant);
   const size = { width: side, height: side };
-  // Rows hold many of them, and hardly any can be pressed or has a mark: those are one view.
+  // Long lists hold many of them. One that can't be pressed and has no mark is a single view.
   const isPlain = !privacy && !onPress && !containerProps;
   const frame = [
     !isPlain && tw('self-start'),
