@@ -30,8 +30,9 @@ function arrange(backend: Backend) {
 journey('Look after contents', async ({ page, backend, url, step }) => {
   const { ann, own, other, club, runners } = arrange(backend);
   const card = (text: string) => page.getByTestId('newsfeed_list.post.item').filter({ hasText: text });
-  const choose = async (text: string, row: string) => {
-    await card(text).getByRole('button', { name: 'Menu' }).click();
+  const menuOf = (text: string) => card(text).getByRole('button', { name: 'Menu' });
+  const choose = async (text: string, row: string, opener = menuOf(text)) => {
+    await opener.click();
     const menu = page.getByTestId('menu_content.content');
     await menu.getByRole('button', { name: row, exact: true }).click();
     await menu.waitFor({ state: 'detached' }); // until then it keeps the keys
@@ -123,8 +124,14 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
     await card(own.text).waitFor();
   });
 
-  await step('where to hide', async () => {
-    await choose(other.text, 'Hide content');
+  await step('where to hide, from the page of the post, on which a comment was begun', async () => {
+    await card(other.text).getByRole('button', { name: 'Comment' }).first().click();
+    await page.getByTestId('comment_input').fill('Which watches');
+    await choose(
+      other.text,
+      'Hide content',
+      page.getByTestId('header').getByRole('button', { name: 'More' }),
+    );
     await tick('Select all');
     await press(page, 'Next');
   });
@@ -137,6 +144,7 @@ journey('Look after contents', async ({ page, backend, url, step }) => {
   await step('hidden from everybody', async () => {
     await press(page, 'Save');
     await page.getByText('The content is hidden there.').waitFor();
+    await page.getByTestId('post_detail').waitFor({ state: 'detached' });
     await card(other.text).waitFor({ state: 'detached' });
     const lan = await signedInAs(backend, 'lan@example.com');
     const { data } = await lan.get(`/v1/content/timeline/${club.id}`);

@@ -1,9 +1,14 @@
+import { useNavigation } from '@react-navigation/native';
+
 import { showAlert } from '../../store/modalStore';
 import { useQuestionOnClose } from '../alerts/useLeaveQuestion';
 
 /** Asks before a page closes on which a comment is being written. */
-export const useDiscardQuestion = (isWriting: boolean) =>
-  useQuestionOnClose(isWriting, (leave) =>
+export function useDiscardQuestion(isWriting: boolean) {
+  const navigation = useNavigation();
+  useQuestionOnClose(isWriting, (leave) => {
+    // It goes together with a page above it, where its content was hidden.
+    if (!navigation.isFocused()) return leave();
     showAlert({
       useV45: true,
       title: 'post:title_discard_comment',
@@ -12,5 +17,6 @@ export const useDiscardQuestion = (isWriting: boolean) =>
       cancelLabel: 'post:btn_continue_comment',
       confirmLabel: 'post:btn_discard_comment',
       onConfirm: leave,
-    }),
-  );
+    });
+  });
+}
