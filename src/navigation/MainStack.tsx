@@ -1,10 +1,10 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { StatusBar } from 'react-native';
 
+import { Column } from '../baseComponents/layer/Column';
 import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { AppConfig } from '../config/appConfig';
 import { useAuthController } from '../store/session/authController';
-import { Column } from '../baseComponents/layer/Column';
 import { DebugLog } from './DebugLog';
 import { ForMember } from './ForMember';
 import { Guard } from './Guard';

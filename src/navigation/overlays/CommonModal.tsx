@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 import { maxColumnWidth } from '../../baseComponents/dimension';
 import { Column } from '../../baseComponents/layer/Column';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
@@ -9,7 +10,6 @@ import { useModalStore } from '../../store/modalStore';
 import type { ModalOptions } from '../../store/modalTypes';
 import { FullScreenModal } from './FullScreenModal';
 import { SheetModal } from './SheetModal';
-import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const isSheet = ({ isFullScreen, useAppBottomSheet = true }: ModalOptions) =>
   !isFullScreen && useAppBottomSheet;

@@ -107,6 +107,15 @@ test('pays one after the other, however soon the next one follows', async () => 
   expect(await Promise.all(friends.map(received))).toEqual([7, 7]);
 });
 
+test('sends nothing more for a member who has gone while their payment waited', async () => {
+  const { account } = await openAccount(backend);
+  backend.chain.faults.delay = 300;
+  await account.transfer(friend(), 1);
+  const next = account.transfer(friend(), 2);
+  account.disconnect();
+  await expect(next).rejects.toThrow('provider destroyed');
+});
+
 test('asks once more how a payment ended when the phone has slept while it was followed', async () => {
   const to = friend();
   const { fetch } = globalThis;
