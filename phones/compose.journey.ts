@@ -2,7 +2,7 @@ import type { Backend } from '../backend/server.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
 import { phoneJourney } from './journey.ts';
 
-phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, back }) => {
+phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone, press, type, back }) => {
   const { contents, groups, members } = backend.state;
   const [ann, lan] = ['ann.whitfield', 'nguyen.thi.lan'].map(
     (name) => [...members.values()].find(({ username }) => username === name)!.id,
@@ -38,6 +38,8 @@ phoneJourney('Write a post', async ({ system, backend, see, gone, press, type, b
 
   await write();
   await type('create_post.text', 'Dinner on the roof is over.');
+  const isReady = () => !screen.find('create_post.publish')?.props.accessibilityState?.disabled;
+  await until(isReady, 'It can’t go out.'); // its draft comes first
   await press('create_post.publish');
   await see('post_detail');
   await see('Dinner on the roof is over.');
