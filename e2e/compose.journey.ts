@@ -195,7 +195,9 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.keyboard.type('The ferry sleeps.');
     await page.waitForResponse((answer) => answer.request().method() === 'PATCH');
     backend.faults.once('PUT /v1/content/posts/:id/publish', { delay: 1500 });
+    const isOnItsWay = page.waitForRequest('**/publish');
     await publish(page).click();
+    await isOnItsWay;
     await page.goBack();
     await page.getByText(/Post Saved to Draft|Your post is published/).waitFor();
     check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
