@@ -7,7 +7,7 @@ import {
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
 import { useAuthController } from '../store/session/authController';
-import { isSettled, useEmailInvitedStore } from '../store/session/emailInvitedStore';
+import { isSettled, tellWrongProfile, useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showFailure } from '../store/showFailure';
 import { showToastSuccess } from '../store/showToastSuccess';
 import { isRefusal } from '../utils/isRefusal';
@@ -116,9 +116,8 @@ export const navigateFromInvitedEmailLink = telling(async ({ inviteCode = '' }, 
   } else if (userId === id) {
     await acceptInvitation(inviteCode, invitation);
   } else {
-    const { setIsWrongEmail, setIsWrongProfile } = useEmailInvitedStore.getState().actions;
     const isOwn = Boolean(id) && id === useAuthController.getState().authUser?.primaryId;
-    if (isOwn) setIsWrongProfile(true);
-    else setIsWrongEmail(true);
+    if (isOwn) tellWrongProfile();
+    else useEmailInvitedStore.getState().actions.setIsWrongEmail(true);
   }
 });

@@ -1,21 +1,13 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { AppConfig } from '../../config/appConfig';
-import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
 import { sortComments, useCommentsStore } from './commentsStore';
-import { unreadable } from './contentDetail';
+import { gone, goneComments, unreadable } from './contentDetail';
 import { usePostsStore } from './postsStore';
 
 type OnLoading = (isLoading: boolean) => void;
-
-const gone: unknown[] = [
-  ResponseCode.Post.POST_PRIVACY,
-  ResponseCode.Post.COPIED_COMMENT_IS_DELETED,
-  ResponseCode.Post.POST_DELETED,
-  ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED,
-];
 
 interface ThreadLoad {
   commentId: string;
@@ -59,7 +51,8 @@ export async function getCommentDetail({ commentId, postId, isReported, callback
   } catch (failure) {
     if (!isSame()) return false;
     const code = codeOf(failure);
-    if (gone.includes(code)) usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
+    if (gone.has(code) || goneComments.has(code))
+      usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
     else if (!unreadable.has(code)) showFailure(failure);
   }
   callbackLoading?.(false);

@@ -27,9 +27,9 @@ const errorsOf = (failure: Failure) =>
   };
 
 /** Deleted, or shut to this member: the content is taken off the screens. */
-const gone = new Set<unknown>([ResponseCode.Post.POST_DELETED, ResponseCode.Post.POST_PRIVACY]);
+export const gone = new Set<unknown>([ResponseCode.Post.POST_DELETED, ResponseCode.Post.POST_PRIVACY]);
 /** The comment that a link leads to was deleted. */
-const goneComments = new Set<unknown>([
+export const goneComments = new Set<unknown>([
   ResponseCode.Post.COPIED_COMMENT_IS_DELETED,
   ResponseCode.Post.COMMENT_IS_REPORTED_AND_DELETED,
 ]);

@@ -21,7 +21,6 @@ const initialState = {
   isExpired: false,
   /** Somebody else was invited than the member who is signed in. */
   isWrongEmail: false,
-  isWrongProfile: false,
   /** Where the invitation led while there was no such screen yet: onboarding opens it when it ends. */
   heldPlace: undefined as Place | undefined,
 };
@@ -34,13 +33,10 @@ interface Place {
 interface EmailInvitedStore {
   isExpired: boolean;
   isWrongEmail: boolean;
-  isWrongProfile: boolean;
   heldPlace?: Place;
   actions: {
     setIsExpired: (isExpired: boolean) => void;
     setIsWrongEmail: (isWrongEmail: boolean) => void;
-    /** It was sent to the member's own address, but another of their profiles is on. */
-    setIsWrongProfile: (isWrongProfile: boolean) => void;
     acceptInvited: (code: string) => Promise<void>;
   };
   reset: () => void;
@@ -79,23 +75,28 @@ function linkedPlace(): Place {
 const isOnboarding = () =>
   rootNavigationRef.current?.getRootState()?.routes.at(-1)?.name === rootSwitch.onboardingStack;
 
+const refuse = (content: TextKey, onEnd?: () => void) =>
+  showAlert({
+    useV45: true,
+    title: 'auth:invitation_invalid:title',
+    content,
+    confirmLabel: 'common:text_got_it',
+    onConfirm: onEnd,
+    onDismiss: onEnd,
+  });
+
+/** It was sent to the member's own address, but another of their profiles is on. */
+export const tellWrongProfile = () => refuse('auth:auth_with_invited_email:error_text_other_profile');
+
 const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
-  const tell = (flag: 'isExpired' | 'isWrongEmail' | 'isWrongProfile', content: TextKey) => {
+  const tell = (flag: 'isExpired' | 'isWrongEmail', content: TextKey) => {
     const put = (value: boolean) =>
       set((state) => {
         state[flag] = value;
       }, flag);
     return (value: boolean) => {
       put(value);
-      if (!value) return;
-      showAlert({
-        useV45: true,
-        title: 'auth:invitation_invalid:title',
-        content,
-        confirmLabel: 'common:text_got_it',
-        onConfirm: () => put(false),
-        onDismiss: () => put(false),
-      });
+      if (value) refuse(content, () => put(false));
     };
   };
   const open = (place: Place) => {
@@ -110,7 +111,6 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
     actions: {
       setIsExpired,
       setIsWrongEmail,
-      setIsWrongProfile: tell('isWrongProfile', 'auth:auth_with_invited_email:error_text_other_profile'),
       acceptInvited: async (code) => {
         try {
           const place = (await groupsApi.acceptInvitationByEmail(code)).data as InvitedPlace | undefined;

@@ -91,7 +91,7 @@ export async function submit(place: QuizPlace, id: string, isQuiet = false) {
   submitting.add(id);
   const outcome = await saveAnswers(id, { isFinished: true, isQuiet });
   submitting.delete(id);
-  if (outcome !== 'failed') endTry(place, id);
+  if (outcome === 'saved' || outcome === 'over') endTry(place, id); // else it failed, or its member has gone
 }
 
 /** Milliseconds; not a number while the service has not told. */
