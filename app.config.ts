@@ -120,6 +120,8 @@ const config: ExpoConfig = {
     '@react-native-firebase/app',
     './plugins/firebase-configure.js',
     './plugins/licences.js',
+    './plugins/android-libraries.js',
+    ['expo-camera', { recordAudioAndroid: false }],
     [
       './plugins/visible-apps.js',
       { packages: [settings.APP_CHAT_PACKAGE_NAME_ANDROID], schemes: askedSchemes },
@@ -139,7 +141,10 @@ const config: ExpoConfig = {
       },
     ],
     // SENTRY_ORG and SENTRY_PROJECT name them to the builds that send their source maps.
-    ['@sentry/react-native', { organization: '', project: '' }],
+    [
+      '@sentry/react-native',
+      { organization: '', project: '', disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN },
+    ],
   ],
   extra: settings,
 };
