@@ -5,8 +5,8 @@ import BottomSheet, {
   BottomSheetFlatList,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
-import { useImperativeHandle, useRef } from 'react';
-import { Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { createContext, type ReactNode, use, useImperativeHandle, useRef } from 'react';
+import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useSpoken } from '../../locales/spoken';
@@ -16,6 +16,10 @@ import { sheetStyles, topGap, useBottomPadding } from './sheetStyles';
 import type { SheetPanelProps, SheetPosition } from './sheetTypes';
 
 const Background = ({ style }: BottomSheetBackgroundProps) => <View pointerEvents="none" style={style} />;
+
+/** The library takes a component: a new one each time would begin its header anew. */
+const Top = createContext<ReactNode>(null);
+const Handle = () => use(Top);
 
 /** The sheet on phones. */
 export function SheetPanel(props: SheetPanelProps) {
@@ -72,7 +76,7 @@ export function SheetPanel(props: SheetPanelProps) {
     </BottomSheetBackdrop>
   );
   // A header counts to the sheet's height only as a part of its handle.
-  const drawHandle = () => (
+  const top = (
     <View>
       <Pressable
         testID="bottom_sheet.handle"
@@ -95,55 +99,61 @@ export function SheetPanel(props: SheetPanelProps) {
   const contentStyle = [padding, props.childrenStyle];
   return (
     <Layer level={layerLevels.sheet} modal onClose={close}>
-      <BottomSheet
-        ref={sheet}
-        index={indexOf(position)}
-        snapPoints={stops}
-        enableDynamicSizing={adjustToContentHeight}
-        maxDynamicContentSize={maxHeight}
-        enablePanDownToClose
-        // Readers go through what is in it, and not to the library's own names for its parts.
-        accessible={false}
-        accessibilityRole={null}
-        accessibilityLabel={null}
-        bottomInset={keyboard.height}
-        backdropComponent={drawBackdrop}
-        handleComponent={drawHandle}
-        backgroundComponent={Background}
-        backgroundStyle={[sheetStyles.panel, props.modalStyle]}
-        onAnimate={(from, to) => {
-          if (to >= 0) hasAppeared.current = true;
-          if (to === -1) leave();
-          else if (from === -1) props.onOpen?.();
-        }}
-        onChange={(index) => {
-          if (index < 0) return;
-          hasAppeared.current = true;
-          props.panGestureAnimatedValue?.setValue(1);
-          props.onOpened?.();
-          props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
-        }}
-        onClose={() => {
-          leave();
-          props.panGestureAnimatedValue?.setValue(0);
-          props.onClosed?.();
-        }}
-      >
-        {props.flatListProps ? (
-          <BottomSheetFlatList
-            {...(props.flatListProps as object as React.ComponentProps<typeof BottomSheetFlatList>)}
-            contentContainerStyle={[contentStyle, props.flatListProps.contentContainerStyle]}
-          />
-        ) : (
-          <BottomSheetScrollView
-            keyboardShouldPersistTaps="handled"
-            {...(props.scrollViewProps as object)}
-            contentContainerStyle={[contentStyle, props.scrollViewProps?.contentContainerStyle]}
-          >
-            {props.ContentComponent}
-          </BottomSheetScrollView>
-        )}
-      </BottomSheet>
+      <Top value={top}>
+        <BottomSheet
+          ref={sheet}
+          index={indexOf(position)}
+          snapPoints={stops}
+          enableDynamicSizing={adjustToContentHeight}
+          maxDynamicContentSize={maxHeight}
+          enablePanDownToClose
+          // Readers go through what is in it, and not to the library's own names for its parts.
+          accessible={false}
+          accessibilityRole={null}
+          accessibilityLabel={null}
+          bottomInset={keyboard.height}
+          backdropComponent={drawBackdrop}
+          handleComponent={Handle}
+          // On Android the sheet would take every finger from the lists in it.
+          enableContentPanningGesture={Platform.OS === 'ios'}
+          activeOffsetY={[-10, 10]}
+          failOffsetX={[-10, 10]}
+          backgroundComponent={Background}
+          backgroundStyle={[sheetStyles.panel, props.modalStyle]}
+          onAnimate={(from, to) => {
+            if (to >= 0) hasAppeared.current = true;
+            if (to === -1) leave();
+            else if (from === -1) props.onOpen?.();
+          }}
+          onChange={(index) => {
+            if (index < 0) return;
+            hasAppeared.current = true;
+            props.panGestureAnimatedValue?.setValue(1);
+            props.onOpened?.();
+            props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
+          }}
+          onClose={() => {
+            leave();
+            props.panGestureAnimatedValue?.setValue(0);
+            props.onClosed?.();
+          }}
+        >
+          {props.flatListProps ? (
+            <BottomSheetFlatList
+              {...(props.flatListProps as object as React.ComponentProps<typeof BottomSheetFlatList>)}
+              contentContainerStyle={[contentStyle, props.flatListProps.contentContainerStyle]}
+            />
+          ) : (
+            <BottomSheetScrollView
+              keyboardShouldPersistTaps="handled"
+              {...(props.scrollViewProps as object)}
+              contentContainerStyle={[contentStyle, props.scrollViewProps?.contentContainerStyle]}
+            >
+              {props.ContentComponent}
+            </BottomSheetScrollView>
+          )}
+        </BottomSheet>
+      </Top>
     </Layer>
   );
 }

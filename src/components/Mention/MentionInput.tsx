@@ -80,8 +80,12 @@ export function MentionInput<Props extends FieldProps>({
 }: MentionInputProps<Props>) {
   const id = useId();
   const position = useRef(0);
+  /** Phones tell of the cursor before the new text is drawn. */
+  const written = useRef('');
   const [keyboardType, setKeyboardType] = useState<TextInputProps['keyboardType']>('default');
   const { value, onChangeText } = field as { value: string; onChangeText: (text: string) => void };
+
+  useEffect(() => void (written.current = value), [value]);
 
   const announce = (text: string) => {
     writtenIn = id;
@@ -91,6 +95,7 @@ export function MentionInput<Props extends FieldProps>({
   const change = (text: string) => {
     // Where the cursor will be: not every browser tells before the next key.
     position.current = Math.max(0, Math.min(position.current + text.length - value.length, text.length));
+    written.current = text;
     useMentionInputStore.getState().setFullContent(text);
     onChangeText(text);
     announce(text);
@@ -98,8 +103,8 @@ export function MentionInput<Props extends FieldProps>({
   const select = (event: TextInputSelectionChangeEvent) => {
     onSelectionChange?.(event);
     position.current = event.nativeEvent.selection.end;
-    setKeyboardType(switchKeyboardForCodeBlocks(value, position.current));
-    announce(value);
+    setKeyboardType(switchKeyboardForCodeBlocks(written.current, position.current));
+    announce(written.current);
   };
   /** Only keyboards that tell of Shift send with Enter; on a phone's own it begins a line. */
   const press = (event: TextInputKeyPressEvent) => {

@@ -15,6 +15,9 @@ import { usePages } from '../User/usePages';
 import { ReactedReactions } from './ReactedReactions';
 import { ReactionTabBar } from './ReactionTabBar';
 
+/** Points: the handle, and the tabs with their line. */
+const aboveList = 24 + 45;
+
 interface ReactionDetailRecord {
   id: string;
   actor?: ContentActor;
@@ -50,6 +53,8 @@ export function ReactionDetailBottomSheet() {
     <BaseBottomSheet
       modalizeRef={sheet}
       isOpen={detail?.isOpen}
+      adjustToContentHeight={false}
+      modalHeight={height / 2 + aboveList}
       onClose={() => {
         setReactionName(undefined);
         close();
@@ -75,7 +80,6 @@ export function ReactionDetailBottomSheet() {
         ) : hasFailed ? (
           <LoadFailed isFooter={list.length > 0} onRetry={list.length ? loadMore : reload} />
         ) : undefined,
-        style: { height: height / 2 },
       }}
     />
   );
