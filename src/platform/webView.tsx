@@ -62,6 +62,7 @@ export function TalkingPage({ ref, uri, title, onMessage }: TalkingPageProps) {
       allowsFullscreenVideo
       mediaPlaybackRequiresUserAction={false}
       hideKeyboardAccessoryView
+      keyboardDisplayRequiresUserAction={false}
       androidLayerType="hardware"
       style={{ flex: 1, backgroundColor: 'white', opacity: 0.99, overflow: 'hidden' }}
     />

@@ -44,6 +44,7 @@ export function ReorderList(props: ReorderListProps) {
         dragActivationDelay={hold}
         activeItemScale={1.02}
         inactiveItemOpacity={1}
+        enableActiveItemSnap={false}
         overDrag="vertical"
         onDragEnd={({ data: order, fromIndex, toIndex }) => {
           if (fromIndex !== toIndex) onReorder(order);

@@ -1,5 +1,6 @@
 import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useRef, useState } from 'react';
+import { Keyboard } from 'react-native';
 
 import { sameMember } from '../../api/memberSession';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
@@ -25,6 +26,7 @@ export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void) =
   usePreventRemove(isWanted, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     // Nobody asks a member who has signed out.
+    Keyboard.dismiss();
     if (isSame()) ask(leave);
     else leave();
   });

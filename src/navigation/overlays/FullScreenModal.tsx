@@ -1,4 +1,4 @@
-import { Platform, View } from 'react-native';
+import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
@@ -50,7 +50,7 @@ export function FullScreenModal({ modal }: { modal: ModalOptions }) {
         {
           flex: 1,
           backgroundColor: colors.neutral,
-          paddingTop: Platform.OS === 'ios' ? insets.top : 0,
+          paddingTop: insets.top, // the app draws to all edges
           paddingBottom: insets.bottom + 8,
         },
         modal.fullScreenStyle,

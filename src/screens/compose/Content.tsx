@@ -168,6 +168,7 @@ export function Content({ autoFocus, disabled }: ContentProps) {
       testID="create_post.content"
       bounces={false}
       keyboardShouldPersistTaps="handled"
+      keyboardDismissMode="interactive"
       style={tw('flex-1 my-small')}
       contentContainerStyle={tw('grow')}
     >
