@@ -40,6 +40,9 @@ export function FeedList({
   };
   const [Gap] = useState(() => () => <ViewSpacing height={gap} />);
   const [isAtTop, setAtTop] = useState(true);
+  /** An iPhone's list would jump down for a spinner that nobody has pulled. */
+  const [isPulled, setPulled] = useState(false);
+  if (isPulled && !refreshing) setPulled(false);
   const [checkEnd] = useState(createEndCheck);
   useImperativeHandle(ref, () => ({
     scrollToTop: (animated = true) => list.current?.scrollToOffset({ offset: 0, animated }),
@@ -81,7 +84,14 @@ export function FeedList({
       keyboardShouldPersistTaps="handled"
       refreshControl={
         onRefresh && (
-          <RefreshControl refreshing={refreshing} onRefresh={onRefresh} progressViewOffset={refreshOffset} />
+          <RefreshControl
+            refreshing={refreshing && isPulled}
+            onRefresh={() => {
+              setPulled(true);
+              onRefresh();
+            }}
+            progressViewOffset={refreshOffset}
+          />
         )
       }
     />

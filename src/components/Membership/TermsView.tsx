@@ -49,7 +49,7 @@ export function TermsView() {
       <GroupInfo {...state} />
       <ScrollView
         showsVerticalScrollIndicator={false}
-        scrollEventThrottle={100}
+        scrollEventThrottle={16}
         onScroll={({ nativeEvent }) => follow(nativeEvent)}
         onContentSizeChange={(_, height) => measure('content', height)}
         onLayout={({ nativeEvent }) => measure('area', nativeEvent.layout.height)}

@@ -48,7 +48,8 @@ export function Coverable({ isCovered, children }: { isCovered: boolean; childre
     if (element && 'inert' in element) element.inert = isCovered;
   }, [isCovered]);
   return (
-    <View ref={view} aria-hidden={isCovered} style={tw('flex-1')}>
+    // Always a view of its own on phones: what it holds stays below the layer that fades, and in place.
+    <View ref={view} collapsable={false} aria-hidden={isCovered} style={tw('flex-1')}>
       {children}
     </View>
   );

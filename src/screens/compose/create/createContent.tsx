@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
 import { colorPalette } from '../../../baseComponents/v4.5/tokens';
@@ -13,6 +14,7 @@ export const createContent = (from: CreateContentFrom = {}) =>
 /** The way to write in a group, over its timeline. */
 export function FloatingCreateContent(from: CreateContentFrom) {
   const t = useT();
+  const { bottom } = useSafeAreaInsets();
   return (
     <IconButtonComponent
       icon="PenLineSolid"
@@ -21,7 +23,7 @@ export function FloatingCreateContent(from: CreateContentFrom) {
       testID="floating_create_content"
       aria-label={t('post:title_create_post')}
       onPress={() => createContent(from)}
-      style={styles.button}
+      style={[styles.button, { bottom: bottom + 24 }]}
     />
   );
 }
@@ -30,7 +32,6 @@ const styles = StyleSheet.create({
   button: {
     position: 'absolute',
     right: 8,
-    bottom: 24,
     width: 44,
     height: 44,
     borderRadius: 22,

@@ -46,7 +46,7 @@ export function InvitedPeople({ place }: { place: Place }) {
         testID="invited_people"
         isRenewed
         list={list}
-        renderItem={(id) => <InvitedPerson place={place} id={id} />}
+        renderItem={(id) => <InvitedPerson key={id} place={place} id={id} />}
         onLoad={(isRefresh) => getInvitations(groupId, isRefresh)}
         rowHeight={72}
         header={<View style={tw('h-small')} />}

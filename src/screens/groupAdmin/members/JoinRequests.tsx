@@ -79,7 +79,7 @@ export function JoinRequests({ place }: { place: Place }) {
         testID="join_requests"
         isRenewed
         list={requests}
-        renderItem={(id) => <JoinRequestCard place={place} id={id} />}
+        renderItem={(id) => <JoinRequestCard key={id} place={place} id={id} />}
         onLoad={(isRefresh) => getRequests(groupId, isRefresh)}
         gap={12}
         rowHeight={140}

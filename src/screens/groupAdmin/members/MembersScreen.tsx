@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import type { CommunityId, GroupId } from '../../../api/groupTypes';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -94,6 +95,7 @@ function Members({ place, ...wanted }: Wanted & { place: Place }) {
       ) : (
         <Content key={`${groupId} ${open}`} place={place} />
       )}
+      <KeyboardSpacer />
     </View>
   );
 }

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Header } from '../../../baseComponents/Header/Header';
 import { imageRegistry } from '../../../baseComponents/images';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { EmptyScreen } from '../../../baseComponents/List/EmptyScreen';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
@@ -126,6 +127,7 @@ export function AdvancedSettingsScreen() {
             description="notification:notification_settings:not_joined_the_community:description"
           />
         )}
+        <KeyboardSpacer />
       </Coverable>
       <SearchBaseView
         isOpen={search === 'community'}

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { Header } from '../../../baseComponents/Header/Header';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { ScreenWrapper } from '../../../baseComponents/Screen/ScreenWrapper';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
@@ -75,6 +76,7 @@ export function BlockingScreen({ route }: ScreenProps<'blocking'>) {
           )
         }
       />
+      <KeyboardSpacer />
     </ScreenWrapper>
   );
 }

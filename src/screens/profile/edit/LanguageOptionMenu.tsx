@@ -53,7 +53,8 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
       </TextComponentV45.BodyMMedium>
       <View
         style={[
-          { minHeight: 44 },
+          // On phones the pressable would otherwise lie below the row itself.
+          { minHeight: 44, zIndex: 0 },
           tw('flex-row items-center rounded-base border border-colorBorder px-base py-small gap-small'),
         ]}
       >
