@@ -34,4 +34,11 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return platform === 'web' && unused.test(found.filePath) ? { type: 'empty' } : found;
 };
 
+// Before React Native reads its flags.
+const { getModulesRunBeforeMainModule } = config.serializer;
+config.serializer.getModulesRunBeforeMainModule = (entry) => [
+  require.resolve('./src/platform/reactNativeFlags.ts'),
+  ...getModulesRunBeforeMainModule(entry),
+];
+
 module.exports = config;

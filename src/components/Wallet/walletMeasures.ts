@@ -9,9 +9,6 @@ const hasInsets =
 export const getSlideImageHeight = () =>
   (hasInsets ? 0.56 : Platform.OS === 'android' ? 0.6 : 0.53) * dimension.deviceHeight;
 
-/** What stays free below the buttons at a screen's foot. */
-export const getPaddingBottomButton = (isKeyboardOpen = false) => (hasInsets && !isKeyboardOpen ? 24 : 8);
-
 /** The wallet belongs to the main profile, whichever is in use. */
 export const getMainProfileUserName = (profiles: { username?: string; primaryId?: string | null }[]) =>
   profiles.find(({ primaryId }) => !primaryId)?.username ?? '';

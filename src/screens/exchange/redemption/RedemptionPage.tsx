@@ -1,11 +1,11 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeedList } from '../../../components/FeedList/FeedList';
-import { getPaddingBottomButton } from '../../../components/Wallet/walletMeasures';
 import type { TextKey } from '../../../locales/i18n';
 
 const nothing: string[] = [];
@@ -25,6 +25,7 @@ interface RedemptionPageProps {
 /** A page of the redemption: what there is to know scrolls, what there is to do stays at the foot. */
 export function RedemptionPage({ title, onBack, onRefresh, foot, testID, children }: RedemptionPageProps) {
   const footRef = useToastFoot(Boolean(foot));
+  const insets = useSafeAreaInsets();
   const [isPulled, setPulled] = useState(false);
   const refresh = () => {
     setPulled(true);
@@ -51,7 +52,7 @@ export function RedemptionPage({ title, onBack, onRefresh, foot, testID, childre
       {foot && (
         <View
           ref={footRef}
-          style={[tw('px-large pt-small gap-base'), { paddingBottom: getPaddingBottomButton() + 8 }]}
+          style={[tw('px-large pt-small gap-base'), { paddingBottom: Math.max(insets.bottom, 16) }]}
         >
           {foot}
         </View>

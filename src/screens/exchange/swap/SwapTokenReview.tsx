@@ -157,7 +157,7 @@ export function SwapTokenReview() {
           </TextComponentV45.BodySMedium>
         </TextComponentV45.BodySRegular>
       </View>
-      <KeyboardSpacer />
+      <KeyboardSpacer avoidInsetsBottom />
     </View>
   );
 }
