@@ -1,4 +1,5 @@
-import { createContext, type ReactNode, use } from 'react';
+import { createContext, type ReactNode, use, useEffect } from 'react';
+import { Keyboard } from 'react-native';
 import { KeyboardEvents, KeyboardProvider, useKeyboardHandler } from 'react-native-keyboard-controller';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
 
@@ -12,6 +13,11 @@ function Follower({ children }: { children: ReactNode }) {
     covered.set(keyboard.height);
   };
   useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
+  // Android's back button closes the keyboard and leaves the cursor in the field, which then can't be focused again.
+  useEffect(() => {
+    const closing = KeyboardEvents.addListener('keyboardDidHide', () => Keyboard.dismiss());
+    return () => closing.remove();
+  }, []);
   return <Covered value={covered}>{children}</Covered>;
 }
 

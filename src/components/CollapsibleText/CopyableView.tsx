@@ -33,6 +33,7 @@ export function CopyableView({ content, children, disabled, onPress, style }: Co
   return (
     <Pressable
       role="none"
+      accessible={false}
       tabIndex={-1}
       onPress={() => {
         if (place) hide();

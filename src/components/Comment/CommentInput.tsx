@@ -235,12 +235,7 @@ export function CommentInput({
         <MentionBar groupIds={groupIds} style={StyleSheet.absoluteFill} />
       </View>
       <NoticeCharactersLimitation content={text} type="comment" />
-      <StickerView
-        stickerViewRef={stickers}
-        hideOnBlur
-        onEmojiSelected={chooseEmoji}
-        onGiphySelected={chooseGif}
-      />
+      <StickerView stickerViewRef={stickers} onEmojiSelected={chooseEmoji} onGiphySelected={chooseGif} />
       <KeyboardSpacer testID="comment_input.edge" />
     </View>
   );

@@ -135,6 +135,7 @@ export function CommentView({
       <View style={tw('flex-1')}>
         <Pressable
           testID="comment_view.bubble"
+          accessible={isHidden}
           disabled={Boolean(status)}
           tabIndex={isHidden ? 0 : -1}
           onLongPress={openMenu}

@@ -132,6 +132,7 @@ export function ContentHeader({
   return (
     <TouchableFade
       role="none"
+      accessible={false}
       testID="content_header"
       activeOpacity={1}
       tabIndex={-1}

@@ -11,6 +11,8 @@ interface EmojiProps {
   customEmojiStyle?: StyleProp<ImageStyle>;
   /** How it was written: stands for a name that no emoji has. */
   literal?: string;
+  /** Stands in a box of its own, which doesn't grow with the text size of the device. */
+  isBoxed?: boolean;
   testID?: string;
 }
 
@@ -18,23 +20,26 @@ function StandardEmoji({
   name,
   literal,
   style,
+  isBoxed,
   testID,
 }: {
   name: string;
   literal?: string;
   style: StyleProp<TextStyle>;
+  isBoxed?: boolean;
   testID?: string;
 }) {
   const characters = useStandardEmoji(name);
   if (characters === null) return literal;
   return characters ? (
-    <Text testID={testID ?? 'emoji.unicode'} style={style}>
+    <Text testID={testID ?? 'emoji.unicode'} allowFontScaling={!isBoxed} style={style}>
       {characters}
     </Text>
   ) : null;
 }
 
-export function Emoji({ emojiName, size, textStyle, customEmojiStyle, literal, testID }: EmojiProps) {
+export function Emoji(props: EmojiProps) {
+  const { emojiName, size, textStyle, customEmojiStyle, literal, isBoxed, testID } = props;
   const fontSize = size ?? StyleSheet.flatten(textStyle)?.fontSize ?? 14;
   const custom = getCustomEmojisByName(emojiName);
   if (!custom) {
@@ -42,6 +47,7 @@ export function Emoji({ emojiName, size, textStyle, customEmojiStyle, literal, t
       <StandardEmoji
         name={emojiName}
         literal={literal}
+        isBoxed={isBoxed}
         testID={testID}
         style={[textStyle, { fontSize, color: '#000', fontWeight: 'bold' }]}
       />

@@ -45,7 +45,7 @@ export const EmojiPickerRow = memo(function EmojiPickerRow({
               onPress={() => onEmojiPress(name)}
               style={tw('flex-1 items-center justify-center')}
             >
-              <Emoji emojiName={name} size={EMOJI_SIZE} textStyle={{ lineHeight: cellSide }} />
+              <Emoji isBoxed emojiName={name} size={EMOJI_SIZE} textStyle={{ lineHeight: cellSide }} />
             </Pressable>
           )}
         </View>

@@ -82,7 +82,12 @@ export function PostView({
   );
   if (!pressNavigateToDetail) return card;
   return (
-    <TouchableFade role="none" activeOpacity={0.8} onPress={() => openContent({ id, type: 'POST' })}>
+    <TouchableFade
+      role="none"
+      accessible={false}
+      activeOpacity={0.8}
+      onPress={() => openContent({ id, type: 'POST' })}
+    >
       {card}
     </TouchableFade>
   );

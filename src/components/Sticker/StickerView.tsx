@@ -48,8 +48,6 @@ interface StickerViewProps {
   stickerViewRef: Ref<StickerHandle>;
   /** May take the whole height. */
   fullscreen?: boolean;
-  /** Goes when a keyboard opens for another field. */
-  hideOnBlur?: boolean;
   onGiphySelected?: (gif: ChosenGif) => void;
   onEmojiSelected?: (name: string) => void;
   onVisibleChanged?: (isVisible: boolean) => void;
@@ -59,7 +57,6 @@ interface StickerViewProps {
 export function StickerView({
   stickerViewRef,
   fullscreen = false,
-  hideOnBlur = false,
   onGiphySelected,
   onEmojiSelected,
   onVisibleChanged,
@@ -73,11 +70,12 @@ export function StickerView({
   const height = Math.min(wanted, window.height * mostOfWindow);
   const [opened, setOpened] = useState<{ kind: StickerKind; focusSearch: boolean }>();
   const [room, setRoom] = useState({ isTaken: false, duration: 0 });
-  const isSearching = useRef(false);
 
   const hide = useCallback((atOnce?: boolean) => {
-    if (atOnce) setRoom({ isTaken: false, duration: 0 });
     sheet.current?.hide(atOnce);
+    if (!atOnce) return;
+    setRoom({ isTaken: false, duration: 0 });
+    setOpened(undefined); // a panel that is there already would not come up again
   }, []);
   useImperativeHandle(stickerViewRef, () => ({
     show: (kind, focusSearch = false) => {
@@ -95,12 +93,6 @@ export function StickerView({
 
   const tell = useEffectEvent((isVisible: boolean) => onVisibleChanged?.(isVisible));
   useEffect(() => tell(room.isTaken), [room.isTaken]);
-  const hideForField = useEffectEvent(() => {
-    if (hideOnBlur && !isSearching.current) hide(true);
-  });
-  useEffect(() => {
-    if (keyboard.isOpen) hideForField();
-  }, [keyboard.isOpen]);
   // It has to be seen on its way out.
   useEffect(() => {
     if (room.isTaken || !opened || room.duration !== closeTime) return;
@@ -130,7 +122,6 @@ export function StickerView({
                   isVisible={room.isTaken}
                   onReady={() => sheet.current?.show()}
                   onSearchFocus={(isFocused) => {
-                    isSearching.current = isFocused;
                     if (isFocused) sheet.current?.maximise();
                   }}
                   onGiphySelected={onGiphySelected}

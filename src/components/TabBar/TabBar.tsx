@@ -7,6 +7,7 @@ import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { AppConfig } from '../../config/appConfig';
 import { useT } from '../../locales/i18n';
 
@@ -49,6 +50,7 @@ export function TabBarItem<Item extends TabBarItemRecord>({
             color={isActive ? colorTokens.colorTextBodyPurple : colorTokens.colorTextButtonLabelSecondary}
             useI18n
             numberOfLines={1}
+            maxFontSizeMultiplier={boxedTextScale}
             style={style}
           >
             {item.text}

@@ -59,7 +59,7 @@ export function NewPasswordInput({
   };
 
   return (
-    <View style={tw(isFocused && 'z-10')}>
+    <View style={tw(isFocused ? 'z-10' : 'z-0')}>
       {isFocused && <PasswordValidation password={password} isBelow={hasRulesBelow} />}
       <PasswordField
         inputRef={field.ref}

@@ -142,7 +142,6 @@ function Editor({ comment, groupIds }: EditorProps) {
       />
       <StickerView
         stickerViewRef={stickers}
-        hideOnBlur
         onEmojiSelected={(name) => {
           stickers.current?.hide();
           edit.handleSelectEmoij(name, field.current, cursor);

@@ -64,7 +64,7 @@ export function SearchBar({
   };
   const isCentered = centerAligned && !isFocused && !shown.text;
   return (
-    <Pressable role="none" tabIndex={-1} onPress={() => input.current?.focus()}>
+    <Pressable role="none" accessible={false} tabIndex={-1} onPress={() => input.current?.focus()}>
       <View style={tw('flex-row items-center gap-tiny')}>
         <View
           style={[
