@@ -1,10 +1,6 @@
 const { withAppBuildGradle, withProjectBuildGradle } = require('expo/config-plugins');
 const root = `
 subprojects { library ->
-  if (library.name == 'react-native-smartlook-analytics') {
-    def source = library.file('src/turbo/SmartlookSensitivityViewManager.kt')
-    source.text = source.text.replace('receiveCommand(view, commandId, args)', 'receiveCommand(view, commandId!!, args)')
-  }
   if (library.name == 'google-cloud_recaptcha-enterprise-react-native') {
     library.plugins.withId('com.android.library') { library.pluginManager.apply('org.jetbrains.kotlin.android') }
   }

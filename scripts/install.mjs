@@ -1,7 +1,7 @@
 // Runs on the machine's own Node, whatever its version: only built-in modules here.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -10,12 +10,19 @@ export const root = fileURLToPath(new URL('..', import.meta.url));
 /** The Node that the project brings along: it runs TypeScript files as they are. */
 export const node = join(root, 'node_modules/node/bin', process.platform === 'win32' ? 'node.exe' : 'node');
 
-/** Installs the packages when there are none, or others than the lock file names. */
+/** What is installed follows from these: the lock file, and the changes that installing makes to libraries. */
+function fingerprint() {
+  const hash = createHash('sha256').update(readFileSync(join(root, 'package-lock.json')));
+  for (const name of readdirSync(join(root, 'patches')).sort()) {
+    hash.update(name).update(readFileSync(join(root, 'patches', name)));
+  }
+  return hash.digest('hex');
+}
+
+/** Installs the packages when there are none, or others than the project names. */
 export function installPackages() {
   const mark = join(root, 'node_modules/.installed');
-  const wanted = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
+  const wanted = fingerprint();
   if (existsSync(node) && existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Installing packages (about a minute)');
   const { status } = spawnSync('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error'], {
@@ -28,8 +35,5 @@ export function installPackages() {
     process.exit(1);
   }
   // npm may have tidied the lock file: remember the one that stands there now.
-  const installed = createHash('sha256')
-    .update(readFileSync(join(root, 'package-lock.json')))
-    .digest('hex');
-  writeFileSync(mark, installed);
+  writeFileSync(mark, fingerprint());
 }
