@@ -1,14 +1,25 @@
 import { sameMember } from '../api/memberSession';
+import { ToastType } from '../config/toastType';
+import { codeOf } from '../utils/codeOf';
+import { isRefusal } from '../utils/isRefusal';
+import { showToastError } from './modalStore';
 import { useMyPermissionsStore } from './myPermissionsStore';
 import { showFailure } from './showFailure';
 import { showToastSuccess } from './showToastSuccess';
 
-interface Wish<Answer> {
+export interface Wish<Answer> {
   ask: () => Promise<Answer>;
   /** Writes what has changed by it. The member is told afterwards. */
   take?: (answer: Answer) => void | Promise<void>;
   /** Told in place of what the service says of the success. */
   text?: string;
+  /**
+   * Codes by which the service says that it is so already: only the answer to an earlier try was lost, or another device
+   * was faster. That counts as done, and the member is told in the service's own words. `take` then gets no data.
+   */
+  settled?: readonly unknown[];
+  /** Loads anew what the press was about, after any refusal: it is no longer as the screen shows it. */
+  reload?: () => void;
   /** True when it has shown the failure itself. */
   fail?: (failure: unknown) => boolean | void;
   /** The press itself shows what it has done. */
@@ -16,18 +27,21 @@ interface Wish<Answer> {
 }
 
 /**
- * Asks a service for what a press wants, and tells how it went. Resolves with whether the service has done it. Nothing
- * more happens for a member who has gone meanwhile.
+ * Asks a service for what a press wants, and tells how it went. Resolves with whether it is done. Nothing more happens
+ * for a member who has gone meanwhile.
  */
 export async function carryOut<Answer extends { meta?: { message?: string } }>({
   ask,
   take,
   text,
+  settled = [],
+  reload,
   fail,
   isQuiet = false,
 }: Wish<Answer>) {
   const isSame = sameMember();
   let answer: Answer;
+  let isSettled = false;
   try {
     answer = await ask();
   } catch (failure) {
@@ -36,11 +50,19 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
     if ((failure as { status?: number } | undefined)?.status === 403) {
       void useMyPermissionsStore.getState().actions.getMyPermissions(true);
     }
-    if (!fail?.(failure)) showFailure(failure);
-    return false;
+    isSettled = isRefusal(failure) && settled.includes(codeOf(failure));
+    if (!isSettled) {
+      if (!fail?.(failure)) showFailure(failure);
+      if (isRefusal(failure)) reload?.();
+      return false;
+    }
+    answer = failure as Answer; // an envelope too, without any data
   }
   if (!isSame()) return false;
   await take?.(answer);
-  if (isSame() && !isQuiet) showToastSuccess(text === undefined ? answer : undefined, text);
+  if (isSettled && isSame()) reload?.();
+  if (!isSame() || isQuiet) return true;
+  if (isSettled) showToastError(answer, ToastType.NEUTRAL);
+  else showToastSuccess(text === undefined ? answer : undefined, text);
   return true;
 }

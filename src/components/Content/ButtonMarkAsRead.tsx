@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { streamApi } from '../../api/streamApi';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import type { Classes } from '../../baseComponents/v4.5/tw';
+import { carryOutOn } from '../../store/content/carryOutOn';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { showToastError } from '../../store/modalStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { getLocationTracking } from './getLocationTracking';
@@ -29,17 +29,18 @@ export function ButtonMarkAsRead({ postId, isLite = false, className }: ButtonMa
 
   const markAsRead = async () => {
     setLoading(true);
-    try {
-      await streamApi.putMarkAsRead(postId);
-      const { posts, actions } = usePostsStore.getState();
-      actions.updatePostById(postId, { markedReadPost: true, markedReadSuccess: true });
-      trackEvent({
-        event: TrackingEvent.IMPORTANT_MARKED,
-        properties: { content_type: posts[postId]?.type, location: getLocationTracking(route) },
-      });
-    } catch (failure) {
-      showToastError(failure);
-    }
+    await carryOutOn(postId, {
+      isQuiet: true,
+      ask: () => streamApi.putMarkAsRead(postId),
+      take: () => {
+        const { posts, actions } = usePostsStore.getState();
+        actions.updatePostById(postId, { markedReadPost: true, markedReadSuccess: true });
+        trackEvent({
+          event: TrackingEvent.IMPORTANT_MARKED,
+          properties: { content_type: posts[postId]?.type, location: getLocationTracking(route) },
+        });
+      },
+    });
     setLoading(false);
   };
   return (

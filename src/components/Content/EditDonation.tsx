@@ -11,11 +11,11 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
+import { carryOutOn } from '../../store/content/carryOutOn';
 import { useMenuStore } from '../../store/content/menuStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { currentModal } from '../../store/currentModal';
-import { showFailure } from '../../store/showFailure';
 import { WALLET_STATUS } from '../../store/wallet/walletConstants';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import { timeOut } from '../../utils/timeOut';
@@ -34,23 +34,23 @@ function useEditDonation(postId: string) {
     const enable = !stored;
     const isSame = sameMember();
     setWanted(enable);
-    try {
-      await streamApi.toggleDonation(postId, enable);
-      if (!isSame()) return;
-      usePostsStore.getState().actions.updatePostById(postId, { isEnableDonation: enable });
-      useMenuStore.getState().actions.updateMenu(postId, { isEnableDonation: enable });
-      const contentType = usePostsStore.getState().posts[postId]?.type;
-      trackEvent({
-        event: TrackingEvent.DONATION_SETTING,
-        properties: { content_type: contentType, donation: enable },
-      });
-      await timeOut(shownFor);
-    } catch (failure) {
-      if (!isSame()) return;
-      showFailure(failure);
-    }
+    await carryOutOn(postId, {
+      isQuiet: true,
+      ask: () => streamApi.toggleDonation(postId, enable),
+      take: async () => {
+        usePostsStore.getState().actions.updatePostById(postId, { isEnableDonation: enable });
+        useMenuStore.getState().actions.updateMenu(postId, { isEnableDonation: enable });
+        const contentType = usePostsStore.getState().posts[postId]?.type;
+        trackEvent({
+          event: TrackingEvent.DONATION_SETTING,
+          properties: { content_type: contentType, donation: enable },
+        });
+        await timeOut(shownFor);
+      },
+    });
+    if (!isSame()) return;
     setWanted(undefined);
-    if (isSame()) onDone();
+    onDone();
   };
   return { isEnabled: wanted ?? stored, isSending: wanted !== undefined, toggleDonation };
 }

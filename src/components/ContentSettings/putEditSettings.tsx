@@ -3,7 +3,7 @@ import { streamApi } from '../../api/streamApi';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { ResponseCode } from '../../config/responseCode';
 import { useT } from '../../locales/i18n';
-import { carryOut } from '../../store/carryOut';
+import { carryOutOn } from '../../store/content/carryOutOn';
 import { contentPorts } from '../../store/content/ports';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useTimelineStore } from '../../store/content/timelineStore';
@@ -31,7 +31,7 @@ interface SettingsChange {
 
 /** Saves the settings of a content. Resolves with whether the service has taken them. */
 export const putEditSettings = ({ id, setting, audiences = [] }: SettingsChange) =>
-  carryOut({
+  carryOutOn(id, {
     ask: () => streamApi.putEditSettings({ id, setting }),
     take: () => {
       usePostsStore.getState().actions.updateSettingsForContent(id, setting);

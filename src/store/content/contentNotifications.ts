@@ -1,6 +1,6 @@
 import { notificationApi } from '../../api/notificationApi';
 import { ToastType } from '../../config/toastType';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { showToast } from '../modalStore';
 import { useMenuStore } from './menuStore';
 
@@ -10,7 +10,7 @@ export const editNotificationSettings = (
   enable: boolean,
   contentType: 'post' | 'article' | 'group',
 ) =>
-  carryOut({
+  carryOutOn(contentId, {
     ask: () => notificationApi.editSpecificNotificationSettings(contentId, { enable, contentType }),
     take: () => {
       if (contentType === 'group') return;

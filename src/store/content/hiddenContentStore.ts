@@ -1,6 +1,6 @@
 import type { AudiencePermit } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
@@ -86,7 +86,7 @@ const hiddenContentStore = (
       hideContent: async ({ reasonType, groupIds }) => {
         const { contentId } = get();
         put({ isLoading: true }, 'hideContent');
-        const isHidden = await carryOut({
+        const isHidden = await carryOutOn(contentId, {
           ask: () => streamApi.hideContent(contentId, { reasonType, groupIds }),
           take: () => change(({ id }) => groupIds.includes(id), { isHidden: true }, 'hideContent success'),
         });

@@ -5,6 +5,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
@@ -165,7 +166,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
       updatePinContent: async (change) => {
         const { postId, pinGroupIds = [], unpinGroupIds = [] } = change;
         put({ isLoading: true }, 'updatePinContent');
-        const isSaved = await carryOut({
+        const isSaved = await carryOutOn(postId, {
           ask: () => streamApi.updatePinContent(postId, pinGroupIds, unpinGroupIds),
           take: () => updateGroupPinContent(change),
           text: change.text,

@@ -2,13 +2,13 @@ import type { PostType } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { useMenuStore } from './menuStore';
 import { contentPorts } from './ports';
 
 /** Keeps a content for the member to read again. */
 export const savePost = (contentId: string, contentType?: PostType) =>
-  carryOut({
+  carryOutOn(contentId, {
     ask: () => streamApi.postSaveContent(contentId),
     take: () => {
       useMenuStore.getState().actions.updateMenu(contentId, { isSave: true });
@@ -17,7 +17,7 @@ export const savePost = (contentId: string, contentType?: PostType) =>
   });
 
 export const unsavePost = (contentId: string, contentType?: PostType) =>
-  carryOut({
+  carryOutOn(contentId, {
     ask: () => streamApi.postUnsaveContent(contentId),
     take: () => {
       useMenuStore.getState().actions.updateMenu(contentId, { isSave: false });

@@ -2,7 +2,7 @@ import type { AudiencePermit } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { useModalStore } from '../modalStore';
@@ -88,7 +88,7 @@ const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>
       shareContentToQAVChat: async ({ contentId, groupIds }) => {
         let isRefused = false;
         put({ isSending: true }, 'shareContentToQAVChat loading');
-        await carryOut({
+        await carryOutOn(contentId, {
           ask: () => streamApi.shareContentToQAVChat(contentId, groupIds),
           fail: (failure) => {
             isRefused = codeOf(failure) === ResponseCode.Post.GROUP_NOT_ALLOW_SEND_TO_CHAT;
