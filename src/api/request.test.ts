@@ -177,7 +177,7 @@ describe('an outcome', () => {
     const request = withHttpRequestPromise(endpoint, { useRetry: false });
     endMemberSession();
     apiPorts.session = () => ({ userId: '2', username: 'lan', idToken: 'new' }) as Session;
-    await expect(request).rejects.toEqual({ code: 0, data: null });
+    await expect(request).rejects.toEqual({ code: 0, data: null, hasLostSession: true });
     expect(apiPorts.signOut).not.toHaveBeenCalled();
   });
 

@@ -150,7 +150,11 @@ export async function makeHttpRequest<Result>(
   const isSame = sameMember();
   // What a member asked for is nobody's business once another one has signed in, or nobody: it counts as unanswered.
   const isLate = () => sentBy && !isSame();
-  const unanswered: HttpFailure = { code: ResponseCode.Common.SYSTEM_ISSUE, data: null };
+  const unanswered: HttpFailure = {
+    code: ResponseCode.Common.SYSTEM_ISSUE,
+    data: null,
+    hasLostSession: true,
+  };
   try {
     const outcome = await send(config, { skipStoredToken });
     return isLate() ? unanswered : outcome;

@@ -56,6 +56,8 @@ export interface HttpSuccess<Body> {
 export type HttpFailure = ApiResponse<unknown> & {
   /** Of the service's own refusal; missing where the request layer itself says what is wrong. */
   status?: number;
+  /** Whoever asked has gone, or their session has ended: nobody is told of it. */
+  hasLostSession?: boolean;
 };
 
 /** The service's response, or the envelope of a failure. Nothing for a provider that is unknown. */

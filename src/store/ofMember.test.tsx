@@ -11,9 +11,12 @@ import { reactionPresence } from '../components/Reaction/reactionPresence';
 import { ResourceUploadType } from '../config/resourceUploadType';
 import { useHomeStore } from '../screens/home/homeStore';
 import { withUploadKey } from '../utils/uploadKey';
+import { putEditPost } from './content/compose/putEditPost';
 import { useModalStore } from './modalStore';
 import { resetAllStores, whenMemberGoes } from './ofMember';
 import { useAuthController } from './session/authController';
+import { useOnboardingStore } from './session/onboardingStore';
+import { useUserBadge } from './session/userBadge';
 import { useUploaderStore } from './uploaderStore';
 
 interface Store {
@@ -131,4 +134,21 @@ test('a switch of profile leaves nothing of the former one, and no late answer b
   expect(allData()).toEqual(emptied);
   whenMemberGoes('broken', () => {});
   expect(resetAllStores).not.toThrow();
+});
+
+test('nobody hears of what the service has refused to the member before them', async () => {
+  const badges = useUserBadge.getState().actions;
+  const onboarding = useOnboardingStore.getState().actions;
+  await signInAs();
+  backend.faults.set('PUT /v1/*', { status: 400 });
+  const late = [
+    badges.editShowingBadges(),
+    onboarding.updateStepOnboarding({ step: 'interests' }),
+    putEditPost({ id: 'a-post' }),
+  ];
+  resetAllStores();
+  useModalStore.getState().actions.clearToast();
+  await Promise.all(late);
+  backend.faults.clear();
+  expect(useModalStore.getState().toast).toBeUndefined();
 });

@@ -151,7 +151,7 @@ export class QavSmartAccountClient {
     if (hasSucceeded(outcome)) return outcome.data as Result;
     const status = outcome && 'status' in outcome ? outcome.status : undefined;
     const message = `${JSON.stringify(outcome) ?? ''} with HTTP status code ${status ?? 'unknown'}`;
-    throw new WalletAPIError(message, outcome?.data, outcome);
+    throw new WalletAPIError(message, outcome?.data, outcome, outcome?.hasLostSession);
   }
 
   /** The result of a JSON-RPC answer. */

@@ -9,7 +9,8 @@ import { codeOf } from '../../../utils/codeOf';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { showToast, showToastError } from '../../modalStore';
+import { showToast } from '../../modalStore';
+import { showFailure } from '../../showFailure';
 import { showToastSuccess } from '../../showToastSuccess';
 import { isScheduledContent } from '../isScheduledContent';
 import { contentPorts } from '../ports';
@@ -85,16 +86,13 @@ export async function putEditPost({
   const setLoading = (isLoading: boolean) => composer().actions.setLoadingCreatePost(isLoading);
   ifInHand(() => setLoading(true));
 
-  const showFailure = (failure: unknown) => {
-    const code = codeOf(failure);
-    const isConflict = code === ResponseCode.Post.TAG_SERIES_INVALID;
+  const tellFailure = (failure: unknown) => {
+    const isConflict = codeOf(failure) === ResponseCode.Post.TAG_SERIES_INVALID;
     if (isConflict && isHandleSeriesTagsError) return handleSeriesTagsError({ error: failure });
     const text = isConflict ? t('post:fail_to_publish_post') : getErrorMessageFromResponse(failure);
     if (errorMessageHandler) errorMessageHandler(text || t('common:text_error_message'));
     else if (isConflict) showToast({ content: text, type: ToastType.ERROR });
-    else if (code === ResponseCode.Common.SYSTEM_ISSUE)
-      showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
-    else showToastError(failure);
+    else showFailure(failure);
   };
 
   let answer: ApiResponse<ContentRecord>;
@@ -103,7 +101,7 @@ export async function putEditPost({
   } catch (failure) {
     onError?.();
     ifInHand(() => setLoading(false));
-    return showFailure(failure);
+    return tellFailure(failure);
   }
   const post = answer.data;
   ifInHand(() => {
