@@ -1,12 +1,18 @@
 import { verifyMessage } from 'ethers';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
+import { deviceEntryOf } from '../../../backend/chain/shards.ts';
 import { recoveryKey, walletPassword } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { compare } from '../../platform/bcrypt';
+import { walletCrypto } from '../../platform/walletCrypto';
 import { currentSession } from '../../store/session/authController';
 import { deviceShards } from './deviceShards';
 import { createQavSigner } from './QavSigner';
+import { shardCipher } from './shards';
+
+vi.mock('../../platform/bcrypt', { spy: true });
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 beforeAll(async () => {
@@ -98,6 +104,25 @@ test('other devices get back in with the recovery key after the password has cha
   )('Changed-2');
   await signer.login({ userId, password: 'Changed-2' });
   expect(await signer.getAddress()).toBe(address);
+}, 60_000);
+
+test('a device compares a password with its hash once, and its own shard proves it from then on', async () => {
+  const { signer, userId } = await openSigner('uma@example.com');
+  const logIn = (password: string) => signer.login({ userId, password });
+  const refused = { id: 'invalid_password_error' };
+  deviceShards.set(userId, await deviceEntryOf(userId));
+  await logIn(walletPassword);
+  vi.mocked(compare).mockClear();
+  await logIn(walletPassword);
+  await expect(logIn('wrong')).rejects.toMatchObject(refused);
+  await expect(signer.changePassword('wrong', 'Changed-1')).rejects.toMatchObject(refused);
+  await expect(signer.retrieveRecoveryCode('wrong')).rejects.toMatchObject(refused);
+  expect(compare).not.toHaveBeenCalled();
+
+  // A shard that somebody else has put here, with a password of their own, makes up another key.
+  deviceShards.set(userId, await shardCipher(walletCrypto).encryptShard('1-abc', 'own'));
+  await deviceShards.seal(userId, backend.state.shards.get(userId)!.hashedPassword!);
+  await expect(logIn('own')).rejects.toMatchObject(refused);
 }, 60_000);
 
 test('a wallet counts as made when only the answer was lost, and not when nothing arrived', async () => {

@@ -19,9 +19,8 @@ import {
 } from './shards';
 import { type SignerOptions, type StoredSigner, WalletFetcher } from './WalletFetcher';
 
-/** Of new hashes. Whoever reads one may guess at leisure. */
-const hashCost = 10;
-const hashOf = (text: string) => hash(text, hashCost);
+/** Whoever reads a password's hash may guess at leisure. Nobody guesses a recovery key, and phones need seconds for 10. */
+const hashCost = { password: 10, recoveryCode: 4 };
 
 const marks = '@#$%&*?!';
 const letters = `abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789${marks}`;
@@ -102,29 +101,25 @@ export class QavSigner {
 
   async retrieveRecoveryCode(password: string) {
     const serverPublicKey = await this.fetcher.getServerPublicKey();
-    const selection = { encrypted: { recoveryCode: wanted }, hashed: { password: wanted } };
-    const { encryptedRecoveryCode, hashedPassword } = await this.fetcher.query(selection, {
-      serverPublicKey,
-    });
-    if (!(await matches(password, hashedPassword))) throw new InvalidPasswordError('Invalid password');
-    return this.cipher.decryptShard(encryptedRecoveryCode!, password);
+    const selection = { encrypted: { recoveryCode: wanted } };
+    const { encryptedRecoveryCode } = await this.fetcher.query(selection, { serverPublicKey });
+    try {
+      return await this.cipher.decryptShard(encryptedRecoveryCode!, password); // which proves the password
+    } catch (failure) {
+      throw failure instanceof WrongPasswordError ? new InvalidPasswordError('Invalid password') : failure;
+    }
   }
 
   async changePassword(currentPassword: string, newPassword: string) {
     const { userId, status } = await this.getWalletInfo();
     requireInitialized(status);
-    const entry = deviceShards.get(userId);
-    if (!entry) throw new MissingDeviceShardError('Missing device shard.');
+    if (!deviceShards.has(userId)) throw new MissingDeviceShardError('Missing device shard.');
     const serverPublicKey = await this.fetcher.getServerPublicKey();
     const selection = { encrypted: { recoveryCode: wanted }, hashed: { password: wanted } };
     const kept = await this.fetcher.query(selection, { serverPublicKey });
-    if (!(await matches(currentPassword, kept.hashedPassword))) {
-      throw new InvalidPasswordError('Invalid password.');
-    }
-    const [recoveryCode, deviceShard] = await Promise.all([
-      this.cipher.decryptShard(kept.encryptedRecoveryCode!, currentPassword),
-      this.openEntry(userId, entry, currentPassword),
-    ]);
+    const wrongPassword = 'Invalid password.';
+    const deviceShard = await this.openEntry(userId, currentPassword, kept.hashedPassword, wrongPassword);
+    const recoveryCode = await this.cipher.decryptShard(kept.encryptedRecoveryCode!, currentPassword);
     await this.protect({ userId, deviceShard, recoveryCode, password: newPassword, serverPublicKey });
   }
 
@@ -174,12 +169,14 @@ export class QavSigner {
     if (!(await matches(password, kept.hashedPassword))) throw new InvalidPasswordError('Invalid password.');
     const recoveryShard = await this.cipher.decryptShard(kept.encryptedRecoveryShare!, recoveryCode);
     const deviceShard = generateNewShard([kept.serverShard!, recoveryShard]);
-    deviceShards.set(info.userId, await this.cipher.encryptShard(deviceShard, password));
+    const entry = await this.cipher.encryptShard(deviceShard, password);
+    deviceShards.set(info.userId, entry);
+    await deviceShards.seal(info.userId, kept.hashedPassword!);
   }
 
   /** Puts the key together for as long as somebody holds the result. */
   private async authenticate(userId: string, password: string): Promise<SigningAccount> {
-    const { status } = await this.getWalletInfo();
+    const { status, address } = await this.getWalletInfo();
     requireInitialized(status);
     const serverPublicKey = await this.fetcher.getServerPublicKey();
     const selection = { encrypted: { serverShard: wanted }, hashed: { password: wanted } };
@@ -187,11 +184,9 @@ export class QavSigner {
       this.fetcher.query(selection, { serverPublicKey }),
       import('ethers'),
     ]);
-    if (!(await matches(password, hashedPassword))) throw new InvalidPasswordError('Invalid password');
-    const entry = deviceShards.get(userId);
-    if (!entry) throw new MissingDeviceShardError('Missing device shard');
-    const deviceShard = await this.openEntry(userId, entry, password);
+    const deviceShard = await this.openEntry(userId, password, hashedPassword);
     const account = new Wallet(reconstructPrivateKey([deviceShard, serverShard!]));
+    if (!isSameAddress(account.address, address)) throw new InvalidPasswordError('Invalid password');
     return {
       signMessage: (message) => account.signMessage(message),
       getAddress: () => account.getAddress(),
@@ -199,14 +194,28 @@ export class QavSigner {
   }
 
   /**
-   * Decrypts this device's shard with a password that the service knows. One that doesn't open it was set on another
-   * device: the entry goes, so that the recovery key can bring a new one.
+   * Decrypts this device's shard with the password, if it is the one whose hash the service keeps. Phones need seconds to
+   * compare the two, so that is done once: afterwards this device knows that hash and entry stand for the same password.
+   * One that the service knows and that doesn't open the entry was set on another device: the entry goes, so that the
+   * recovery key can bring a new one.
    */
-  private async openEntry(userId: string, entry: string, password: string) {
+  private async openEntry(
+    userId: string,
+    password: string,
+    hashedPassword?: string,
+    wrongPassword = 'Invalid password',
+  ) {
+    const isProof = await deviceShards.isSealedFor(userId, hashedPassword);
+    if (!isProof && !(await matches(password, hashedPassword))) throw new InvalidPasswordError(wrongPassword);
+    const entry = deviceShards.get(userId);
+    if (!entry) throw new MissingDeviceShardError('Missing device shard');
     try {
-      return await this.cipher.decryptShard(entry, password);
+      const deviceShard = await this.cipher.decryptShard(entry, password);
+      if (!isProof) await deviceShards.seal(userId, hashedPassword!);
+      return deviceShard;
     } catch (failure) {
       if (!(failure instanceof WrongPasswordError)) throw failure;
+      if (isProof) throw new InvalidPasswordError(wrongPassword);
       deviceShards.remove(userId);
       throw new MissingDeviceShardError('Missing device shard');
     }
@@ -226,8 +235,8 @@ export class QavSigner {
       encryptShard(deviceShard, password),
       encryptShard(recoveryShard, recoveryCode),
       encryptShard(recoveryCode, password),
-      hashOf(recoveryCode),
-      hashOf(password),
+      hash(recoveryCode, hashCost.recoveryCode),
+      hash(password, hashCost.password),
       this.fetcher.getServerPublicKey(),
     ]);
     const signer: StoredSigner = {
@@ -241,6 +250,7 @@ export class QavSigner {
     const hasArrived = async () => isSameAddress((await this.getWalletInfo()).address, localAddress);
     await this.store(signer, serverPublicKey, hasArrived);
     deviceShards.set(userId, entry);
+    await deviceShards.seal(userId, hashedPassword);
   }
 
   /** Encrypts with a new password what an earlier one protected, here and at the service. */
@@ -255,7 +265,7 @@ export class QavSigner {
     const [entry, sealedCode, hashedPassword] = await Promise.all([
       this.cipher.encryptShard(deviceShard, password),
       this.cipher.encryptShard(recoveryCode, password),
-      hashOf(password),
+      hash(password, hashCost.password),
     ]);
     const signer = {
       wallet: { encrypted: { recoveryCode: sealedCode }, hashed: { password: hashedPassword } },
@@ -266,6 +276,7 @@ export class QavSigner {
     };
     await this.store(signer, serverPublicKey, hasArrived);
     deviceShards.set(userId, entry);
+    await deviceShards.seal(userId, hashedPassword);
   }
 
   /** When no answer comes, or the repetition is refused, the service may have stored it all the same. */
