@@ -14,6 +14,8 @@ export interface Fault {
   until?: Promise<unknown>;
   /** Cut the connection without an answer. */
   drop?: boolean;
+  /** Do what is asked for, then cut the connection: only the answer is lost. */
+  isAnswerLost?: boolean;
   /** Never answer, until the caller gives up. */
   silent?: boolean;
   /** Read a request's body at so many bytes a second, to show an upload's progress. */

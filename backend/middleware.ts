@@ -57,10 +57,15 @@ export const faulty: MiddlewareHandler<Env> = async (c, next) => {
     await new Promise((resolve) => c.env.outgoing.once('close', resolve));
     return RESPONSE_ALREADY_SENT;
   }
-  if (fault.drop) {
+  if (fault.isAnswerLost) {
+    await next();
+    c.res = undefined; // else its headers would be written into the one that stands for no answer
+  }
+  if (fault.drop || fault.isAnswerLost) {
     if ('writeProcessing' in c.env.outgoing) c.env.outgoing.writeProcessing(); // or else Chromium sends a POST again
     c.env.outgoing.destroy();
-    return RESPONSE_ALREADY_SENT;
+    c.res = RESPONSE_ALREADY_SENT;
+    return;
   }
   if (fault.status && fault.status < 300) return c.body(null, fault.status as 200);
   if (fault.status || fault.code) {

@@ -7,6 +7,7 @@ import type {
   MemberSectionsRecord,
 } from '../../api/membershipTypes';
 import { AppConfig } from '../../config/appConfig';
+import { ResponseCode } from '../../config/responseCode';
 import { own } from '../../utils/own';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventLocation, TrackingEventRole } from '../../utils/tracking/eventValues';
@@ -135,6 +136,7 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
   const removeMember = (place: Place, userId: string) =>
     carryOut({
       ask: () => groupsApi.removeGroupMembers(place.groupId, [userId]),
+      settled: [ResponseCode.Group.NOT_MEMBER],
       take: () => {
         const { ids, sections, search } = read(place.groupId);
         const others = (list: string[]) => list.filter((id) => id !== userId);
@@ -167,6 +169,7 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
   const setAdmin = ({ type, communityId, groupId }: Place, userId: string, isAdmin: boolean) =>
     carryOut({
       ask: () => (isAdmin ? groupsApi.setGroupAdmin : groupsApi.removeGroupAdmin)(groupId, userId),
+      reload: () => void getMembers(groupId, true, true),
       take: () => {
         change(groupId, userId, { isAdmin });
         void getMembers(groupId, true, true);

@@ -2,13 +2,13 @@ import type { CommunityId, GroupId, PermissionMapRecord } from '../../api/groupT
 import { sameMember } from '../../api/memberSession';
 import type { ApiResponse } from '../../api/types';
 import { PermissionKey } from '../../config/permissionKeys';
+import { ResponseCode } from '../../config/responseCode';
 import { own } from '../../utils/own';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventRole } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { carryOut } from '../carryOut';
 import { useMyPermissionsStore } from '../myPermissionsStore';
-import { showFailure } from '../showFailure';
-import { showToastSuccess } from '../showToastSuccess';
 
 const roles = [
   [PermissionKey.ROLE_COMMUNITY_OWNER, TrackingEventRole.COM_OWNER],
@@ -33,21 +33,21 @@ interface Leave {
 }
 
 /** Leaves a community or group. The permissions are gone before anything shows the place without its member. */
-export async function sendLeave({ kind, id, location, send, apply }: Leave) {
+export function sendLeave({ kind, id, location, send, apply }: Leave) {
   const isSame = sameMember();
   const { data, actions } = useMyPermissionsStore.getState();
   const role = checkRolePermission(own(data[kind], id) ?? []);
-  try {
-    const answer = await send();
-    await actions.getMyPermissions(true);
-    if (!isSame()) return;
-    const communityId = apply();
-    showToastSuccess(answer);
-    trackEvent({
-      event: TrackingEvent.MEMBER_LEAVED,
-      properties: { com_id: communityId, location, role },
-    });
-  } catch (failure) {
-    if (isSame()) showFailure(failure);
-  }
+  return carryOut({
+    ask: send,
+    settled: [ResponseCode.Group.NOT_MEMBER],
+    take: async () => {
+      await actions.getMyPermissions(true);
+      if (!isSame()) return;
+      const communityId = apply();
+      trackEvent({
+        event: TrackingEvent.MEMBER_LEAVED,
+        properties: { com_id: communityId, location, role },
+      });
+    },
+  });
 }

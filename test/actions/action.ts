@@ -1,0 +1,21 @@
+import type { startBackend } from '../backend';
+
+/** A backend that nobody has asked for anything yet. */
+export type Fresh = Awaited<ReturnType<typeof startBackend>>;
+
+/** What a member can do that changes something at a service. */
+export interface Action {
+  /** The request that changes it, as the backend names it. */
+  route: string;
+  /** Who does it, when it isn't Ann. */
+  as?: string;
+  /** Brings the member to where it can be done. */
+  begin: (backend: Fresh, userId: string) => Promise<Attempt> | Attempt;
+}
+
+export interface Attempt {
+  /** What the button does. */
+  press: () => unknown;
+  /** Whether the app shows what is true once it is done. */
+  isShown: () => boolean;
+}
