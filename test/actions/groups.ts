@@ -3,9 +3,12 @@ import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
 import { communityController } from '../../src/store/groups/communityController';
 import { useGroupDetailStore } from '../../src/store/groups/groupDetailStore';
 import { useGroupsStore } from '../../src/store/groups/groupsStore';
+import { useInvitedPeopleStore } from '../../src/store/groups/invitedPeopleStore';
 import { leaveGroup } from '../../src/store/groups/leaveGroup';
 import { useMemberListStore } from '../../src/store/groups/memberListStore';
+import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
 import type { Place } from '../../src/store/groups/reloadPlace';
+import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
 import type { Action, Fresh } from './action';
 
 const groupCalled = ({ state }: Fresh, name: string) =>
@@ -57,6 +60,61 @@ export const groupActions: Record<string, Action> = {
       return {
         press: () => useMemberListStore.getState().actions.removeMember(place, other),
         isShown: () => !useMemberListStore.getState().groups[place.groupId]?.ids.includes(other),
+      };
+    },
+  },
+  'take back the role of an administrator': {
+    route: 'PUT /v1/group/groups/:id/revoke-admin',
+    begin: async (backend) => {
+      const { place, other } = await clubWithMember(backend);
+      const { getMembers, setAdmin } = useMemberListStore.getState().actions;
+      await setAdmin(place, other, true);
+      await getMembers(place.groupId, true);
+      return {
+        press: () => setAdmin(place, other, false),
+        isShown: () => useMemberListStore.getState().groups[place.groupId]?.items[other]?.isAdmin === false,
+      };
+    },
+  },
+  'cancel an invitation': {
+    route: 'PUT /v1/group/invitations/:id/cancel',
+    begin: async (backend) => {
+      const club = groupCalled(backend, 'Supper Club');
+      const { getInvitations, cancelInvitation } = useInvitedPeopleStore.getState().actions;
+      await getInvitations(club.id);
+      const ids = () => useInvitedPeopleStore.getState().groups[club.id]?.ids ?? [];
+      const [invited = ''] = ids();
+      return {
+        press: () => cancelInvitation(placeOf(club), invited),
+        isShown: () => !ids().includes(invited),
+      };
+    },
+  },
+  'accept an invitation in the inbox': {
+    route: 'PUT /v1/group/invitations/:id/accept',
+    as: 'paul@example.com',
+    begin: async (backend) => {
+      const { communityId } = groupCalled(backend, 'Cloud Watchers');
+      const { getInvitations, acceptInvitation } = useMyInvitations.getState().actions;
+      await getInvitations();
+      const { items } = useMyInvitations.getState();
+      const id = Object.keys(items).find((one) => items[one]?.communityId === communityId)!;
+      return {
+        press: () => acceptInvitation(id),
+        isShown: () => useYourCommunities.getState().ids.includes(communityId),
+      };
+    },
+  },
+  'withdraw a request to join a community': {
+    route: 'PUT /v1/group/groups/:id/cancel-joining-request',
+    begin: async (backend) => {
+      const { communityId, id: rootGroupId, settings } = groupCalled(backend, 'Slow Runners');
+      settings.isJoinApproval = true;
+      await useCommunitiesStore.getState().actions.getCommunity(communityId);
+      await communityController.joinCommunity({ communityId, rootGroupId });
+      return {
+        press: () => communityController.cancelJoinCommunity({ communityId, rootGroupId }),
+        isShown: () => useCommunitiesStore.getState().data[communityId]?.joinStatus !== 'WAITING',
       };
     },
   },

@@ -97,6 +97,8 @@ membership.post('/groups/:id/join', async (c) => {
   const joinStatus = join(c, groupById(c, c.req.param('id')), membershipAnswers);
   return answer(c, { joinStatus }, messageFor(c, joinStatus === 'JOINED' ? 'group.joined' : 'group.asked'));
 });
+/** How a refusal calls what has become of a request to join. */
+const ended = { approved: 'approved', rejected: 'declined', canceled: 'canceled', waiting: '' };
 membership.put('/groups/:id/cancel-joining-request', (c) => {
   const group = groupById(c, c.req.param('id'));
   const request = waitingRequest(c, group.id);
@@ -104,8 +106,8 @@ membership.put('/groups/:id/cancel-joining-request', (c) => {
     const last = [...c.env.state.joinRequests.values()].findLast(
       ({ groupId, memberId }) => groupId === group.id && memberId === c.get('userId'),
     );
-    const isIn = isMember(group, c.get('userId'));
-    refuse(400, `joining_request.${isIn ? 'approved' : last ? 'declined' : 'not_found'}`);
+    const end = isMember(group, c.get('userId')) ? 'approved' : last ? ended[last.status] : 'not_found';
+    refuse(400, `joining_request.${end}`);
   }
   request!.status = 'canceled';
   return answer(c, { joinStatus: joinStatusOf(c, group) }, messageFor(c, 'group.request_cancelled'));
@@ -250,8 +252,7 @@ for (const verb of ['approve', 'decline'] as const) {
     const group = ledGroup(c, c.req.param('id') ?? '', 'approve_reject_jr');
     const request = c.env.state.joinRequests.get(c.req.param('requestId') ?? '');
     if (request?.groupId !== group.id) return refuse(404, 'joining_request.not_found');
-    const known = { approved: 'approved', rejected: 'declined', canceled: 'canceled', waiting: '' };
-    if (known[request.status]) refuse(400, `joining_request.${known[request.status]}`);
+    if (ended[request.status]) refuse(400, `joining_request.${ended[request.status]}`);
     settle(c, request, verb);
     return done(c, `group.request_${ends[verb][1]}`);
   });

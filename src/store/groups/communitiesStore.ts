@@ -1,9 +1,9 @@
 import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
-import { sameMember } from '../../api/memberSession';
 import type { ApiResponse } from '../../api/types';
 import { convertArrayToObject } from '../../utils/convertArrayToObject';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 
 /** The tabs of the communities page. */
@@ -23,30 +23,33 @@ interface CommunitiesStore extends State {
   reset: () => void;
 }
 
+const requests = latestRequest();
+
 const communitiesActions = (set: Set<State>) => ({
-  /** Resolves with the answer, or with nothing. */
+  /** Resolves with the answer, or with nothing: also when it was asked for anew meanwhile. */
   getCommunity: async (id: CommunityId) => {
-    const isSame = sameMember();
+    let taken: ApiResponse<CommunityRecord> | undefined;
     set((state) => {
       state.requestings[id] = true;
       delete state.errors[id];
     }, 'getCommunity');
-    try {
-      const answer = await groupsApi.getCommunityDetail(id);
-      if (!isSame()) return undefined;
-      set((state) => {
-        delete state.requestings[id];
-        state.data[id] = answer.data;
-      }, 'getCommunitySuccess');
-      return answer;
-    } catch (failure) {
-      if (!isSame()) return undefined;
-      set((state) => {
-        delete state.requestings[id];
-        state.errors[id] = failure as Partial<ApiResponse>;
-      }, 'getCommunityFailed');
-      return undefined;
-    }
+    await requests.send({
+      key: id,
+      ask: () => groupsApi.getCommunityDetail(id),
+      take: (answer) => {
+        taken = answer;
+        set((state) => {
+          delete state.requestings[id];
+          state.data[id] = answer.data;
+        }, 'getCommunitySuccess');
+      },
+      fail: (failure) =>
+        set((state) => {
+          delete state.requestings[id];
+          state.errors[id] = failure as Partial<ApiResponse>;
+        }, 'getCommunityFailed'),
+    });
+    return taken;
   },
   updateCommunity: (id: CommunityId, changes: Partial<CommunityRecord>) =>
     set((state) => {

@@ -1,8 +1,9 @@
 import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
-import { sameMember } from '../../api/memberSession';
+import type { ApiResponse } from '../../api/types';
 import { own } from '../../utils/own';
 import { createStore, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { useCommunitiesStore } from './communitiesStore';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
@@ -20,6 +21,8 @@ interface GroupDetailStore extends State {
   actions: ReturnType<typeof groupDetailActions>;
   reset: () => void;
 }
+
+const requests = latestRequest();
 
 const groupDetailActions = (set: Set<State>) => {
   const keep = (detail?: GroupDetailRecord) => {
@@ -40,30 +43,31 @@ const groupDetailActions = (set: Set<State>) => {
       delete state.errors[groupId];
     }, label);
   return {
-    /** Resolves with the answer, or with nothing. */
+    /** Resolves with the answer, or with nothing: also when it was asked for anew meanwhile. */
     getGroupDetail: async ({ groupId }: { groupId: GroupId }) => {
-      const isSame = sameMember();
+      let taken: ApiResponse<GroupDetailRecord> | undefined;
       const isKnown = Object.hasOwn(useGroupsStore.getState().groups, groupId);
       set((state) => {
         state.requestings[groupId] = true;
         // Where nothing is known, an old failure would hide that it is being asked for again.
         if (!isKnown) delete state.errors[groupId];
       }, 'getGroupDetail');
-      try {
-        const answer = await groupsApi.getGroupDetail(groupId);
-        if (!isSame()) return undefined;
-        if (!answer.data?.group) throw new Error('The answer holds no group.');
-        forget(groupId, 'getGroupDetailSuccess');
-        keep(answer.data);
-        return answer;
-      } catch (failure) {
-        if (!isSame()) return undefined;
-        set((state) => {
-          delete state.requestings[groupId];
-          state.errors[groupId] = failure;
-        }, 'getGroupDetailFailed');
-        return undefined;
-      }
+      await requests.send({
+        key: groupId,
+        ask: () => groupsApi.getGroupDetail(groupId),
+        take: (answer) => {
+          if (!answer.data?.group) throw new Error('The answer holds no group.');
+          taken = answer;
+          forget(groupId, 'getGroupDetailSuccess');
+          keep(answer.data);
+        },
+        fail: (failure) =>
+          set((state) => {
+            delete state.requestings[groupId];
+            state.errors[groupId] = failure;
+          }, 'getGroupDetailFailed'),
+      });
+      return taken;
     },
     /** After an edit, whose answer is the group as it is now. */
     setGroupDetail: (detail: GroupDetailRecord) => {

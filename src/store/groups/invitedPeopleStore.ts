@@ -2,6 +2,7 @@ import type { GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
 import type { InvitationRecord } from '../../api/membershipTypes';
 import { AppConfig } from '../../config/appConfig';
+import { ResponseCode } from '../../config/responseCode';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventRole } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -20,27 +21,29 @@ export const emptyInvited: Invited = emptyRecords<InvitationRecord>();
 const invitedPeopleActions = (set: Set<OfGroups<Invited>>, get: Get<OfGroups<Invited>>) => {
   const pages = pagedList();
   const { read, write } = groupSlots(set, get, emptyInvited);
+  const getInvitations = (groupId: GroupId, isRefresh = false) =>
+    pages.load<Invited, InvitationRecord>({
+      key: groupId,
+      isRefresh,
+      read: () => read(groupId),
+      write: (changes, step) => write(groupId, changes, `getInvitations${step}`),
+      ask: async ({ after }) => {
+        const query = { limit: AppConfig.recordsPerPage, cursor: after ?? undefined };
+        const { data, meta } = await groupsApi.getInvitations(groupId, query);
+        const next = meta?.cursors?.next ?? null;
+        return { list: data, meta: { hasNextPage: next !== null, endCursor: next } };
+      },
+      keep: (invitations, isFirst) =>
+        write(groupId, { items: mergeItems(read(groupId).items, invitations, isFirst) }, 'getInvitations'),
+      onFail: showFailure,
+    });
   return {
-    getInvitations: (groupId: GroupId, isRefresh = false) =>
-      pages.load<Invited, InvitationRecord>({
-        key: groupId,
-        isRefresh,
-        read: () => read(groupId),
-        write: (changes, step) => write(groupId, changes, `getInvitations${step}`),
-        ask: async ({ after }) => {
-          const query = { limit: AppConfig.recordsPerPage, cursor: after ?? undefined };
-          const { data, meta } = await groupsApi.getInvitations(groupId, query);
-          const next = meta?.cursors?.next ?? null;
-          return { list: data, meta: { hasNextPage: next !== null, endCursor: next } };
-        },
-        keep: (invitations, isFirst) =>
-          write(groupId, { items: mergeItems(read(groupId).items, invitations, isFirst) }, 'getInvitations'),
-        onFail: showFailure,
-      }),
-
+    getInvitations,
     cancelInvitation: ({ communityId, groupId }: Place, invitationId: string) =>
       carryOut({
         ask: () => groupsApi.cancelInvitation(invitationId),
+        settled: [ResponseCode.Group.INVITATION_IS_ALREADY_CANCELLED],
+        reload: () => void getInvitations(groupId, true),
         take: () => {
           const ids = read(groupId).ids.filter((id) => id !== invitationId);
           write(groupId, { ids }, 'cancelInvitation');

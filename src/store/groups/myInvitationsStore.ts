@@ -17,7 +17,7 @@ type State = RecordList<InvitationRecord>;
 const initialState: State = emptyRecords<InvitationRecord>();
 
 /** Nobody can answer such an invitation any more. */
-const settled = ['accepted', 'declined', 'cancelled', 'expired'].map((end) => `invitation.status.${end}`);
+const ended = ['accepted', 'declined', 'cancelled', 'expired'].map((end) => `invitation.status.${end}`);
 
 const myInvitationsActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
@@ -29,9 +29,10 @@ const myInvitationsActions = (set: Set<State>, get: Get<State>) => {
     const label = isAccepted ? 'acceptInvitation' : 'declineInvitation';
     const isDone = await carryOut({
       ask: () => groupsApi[label](invitationId),
+      settled: [`invitation.status.${isAccepted ? 'accepted' : 'declined'}`],
       take: () => takeOut(invitationId, label),
       fail: (failure) => {
-        if (settled.includes(String(codeOf(failure)))) takeOut(invitationId, label);
+        if (ended.includes(String(codeOf(failure)))) takeOut(invitationId, label);
       },
     });
     if (!isDone || !isAccepted) return;

@@ -1,5 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { NotificationRecord } from '../../api/notificationTypes';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -59,7 +61,12 @@ const notiInvitationsActions = (set: Set<State>, get: Get<State>) => {
     const isDone = await carryOut({
       ask: () => send(invitationId),
       take: () => settle(note),
-      fail: (failure) => settle(own(notes, String((failure as { code?: unknown } | undefined)?.code))),
+      fail: (failure) => {
+        const code = codeOf(failure);
+        settle(own(notes, String(code)));
+        // In already: by an answer that was lost, or on another device.
+        if (code === ResponseCode.Group.INVITATION_IS_ALREADY_SENT_ACCEPTED) hearOfJoining();
+      },
     });
     if (!isDone || choice !== 'accept') return;
     hearOfJoining();

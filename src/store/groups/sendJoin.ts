@@ -48,13 +48,15 @@ export async function sendJoin(
   }
 }
 
-/** What an administrator has answered before a request could be withdrawn. */
+/** What has become of a request before it could be withdrawn: an administrator has answered it, or it is gone already. */
 const answered: Partial<Record<string, GroupJoinStatus>> = {
   'joining_request.approved': 'JOINED',
   'joining_request.declined': 'CAN_JOIN',
+  'joining_request.canceled': 'CAN_JOIN',
+  'joining_request.not_found': 'CAN_JOIN',
 };
 
-/** Withdraws a request to join. `settle` gets what the administrators have made of it meanwhile. */
+/** Withdraws a request to join. `settle` gets what has become of it meanwhile. */
 export async function sendCancel(
   request: Promise<Answer>,
   apply: (joinStatus: GroupJoinStatus) => void,
