@@ -128,6 +128,15 @@ export function readNative(system: System) {
     if (!linked.has(name)) throw new Error(`modules/${name} has no native sources for ${system}.`);
   }
 
+  /** The views of iOS that lay one of their own above what React puts into them. */
+  const covering = new Set(
+    sources
+      .flatMap((source) => source.split('@implementation ').slice(1))
+      .filter((view) => view.includes('self.contentView = '))
+      .filter((view) => !/mountChildComponentView|userInteractionEnabled = NO/.test(view))
+      .map((view) => /^\w+/.exec(view)![0]),
+  );
+
   /** The native code of the package that defines something of this name. */
   const sourceOf = (name: string) => {
     const definition = new RegExp(
@@ -176,6 +185,7 @@ export function readNative(system: System) {
       const [, module = name] = /^ViewManagerAdapter_([^_]+)/.exec(name) ?? [];
       return sourceOf(module) !== undefined;
     },
+    coversChildren: (name: string) => covering.has(name),
   };
 }
 export type Native = ReturnType<typeof readNative>;

@@ -150,12 +150,18 @@ export function startPhone({
   /** Waits for something by its test id, label or text. */
   const see = (name: string | RegExp, within?: View) =>
     until(() => screen.find(name, within), `There is no ${name}.`);
+  /** Who gets a tap on a view: one that lies above it, if there is any. */
+  const hitAt = (view: View) =>
+    [...screen.all()].find(
+      ({ name, children }) =>
+        native.coversChildren(name) && [...screen.all(children)].some(({ tag }) => tag === view.tag),
+    ) ?? view;
   /** Nobody is faster, and sheets need it to slide in. */
   const reflex = () => new Promise((resolve) => setTimeout(resolve, 300));
   const touch = async (name: string | RegExp, within: View | undefined, during: number) => {
     await see(name, within);
     await reflex();
-    await screen.touch(await see(name, within), during);
+    await screen.touch(hitAt(await see(name, within)), during);
   };
   return {
     system,
@@ -172,7 +178,7 @@ export function startPhone({
     gone: (name: string | RegExp) => until(() => !screen.find(name), `There still is ${name}.`),
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),
     hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
-    type: async (name: string, text: string) => screen.type(await see(name), text),
+    type: async (name: string, text: string) => screen.type(hitAt(await see(name)), text),
     /** Opens a screen of a member to which no press leads. */
     open: async (route: string, params?: object) => {
       await reflex();

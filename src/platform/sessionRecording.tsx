@@ -1,4 +1,5 @@
 import type { ComponentType, ReactNode } from 'react';
+import { Platform, type StyleProp, StyleSheet, View, type ViewProps, type ViewStyle } from 'react-native';
 import Smartlook, { SmartlookSensitiveView } from 'react-native-smartlook-analytics';
 
 export async function startSessionRecording(projectKey: string) {
@@ -6,7 +7,23 @@ export async function startSessionRecording(projectKey: string) {
   await Smartlook.instance.start();
 }
 
-const Mask = SmartlookSensitiveView as ComponentType<{ isSensitive: boolean; children: ReactNode }>;
+const Mask = SmartlookSensitiveView as ComponentType<ViewProps & { isSensitive: boolean }>;
+
+interface SensitiveProps {
+  style?: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
 
 /** Passwords, keys and identity papers: a recording shows a grey area in their place. */
-export const Sensitive = ({ children }: { children: ReactNode }) => <Mask isSensitive>{children}</Mask>;
+export const Sensitive = ({ style, children }: SensitiveProps) =>
+  // On iOS the mask takes every tap on what it holds, so it lies above that instead.
+  Platform.OS === 'ios' ? (
+    <View style={style}>
+      {children}
+      <Mask isSensitive pointerEvents="none" style={StyleSheet.absoluteFill} />
+    </View>
+  ) : (
+    <Mask isSensitive style={style}>
+      {children}
+    </Mask>
+  );
