@@ -5,9 +5,9 @@ import { readSettings } from './config/readSettings.ts';
 const settings = readSettings(process.env);
 const violet = '#7335C0';
 
-/** Google's name for the client id, turned around, is the scheme that it answers to. */
-const googleScheme =
-  settings.ORVE_GOOGLE_CLIENT_ID.split('.').reverse().join('.') || 'com.googleusercontent.apps.unset';
+/** The Apple team that signs. Without one, builds for development run in simulators only. */
+const appleTeamId = process.env.APPLE_TEAM_ID || undefined;
+const isForSimulators = !appleTeamId && settings.APP_ENV === 'sbx';
 
 const faces = [
   ['Light', 300, 'normal'],
@@ -43,6 +43,7 @@ const config: ExpoConfig = {
   platforms: ['ios', 'android', 'web'],
   ios: {
     bundleIdentifier: settings.APP_GROUP_PACKAGE_NAME_ANDROID,
+    appleTeamId,
     supportsTablet: false,
     usesAppleSignIn: true,
     associatedDomains: [`applinks:${settings.SELF_DOMAIN}`],
@@ -53,7 +54,8 @@ const config: ExpoConfig = {
       // iOS answers for this app's own scheme only if it is named too: by it, links to the web site open here.
       LSApplicationQueriesSchemes: [settings.URL_SCHEME, ...askedSchemes],
       CFBundleLocalizations: ['en', 'vi'],
-      // Members find saved recovery keys in the system's app for files.
+      // Members find saved recovery keys in the system's app for files. It shows the whole folder of documents,
+      // so nothing else may lie there: see the patch of react-native-mmkv.
       UIFileSharingEnabled: true,
       LSSupportsOpeningDocumentsInPlace: true,
       // What the system shows when it asks the member.
@@ -71,6 +73,8 @@ const config: ExpoConfig = {
       backgroundColor: violet,
     },
     permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'CAMERA', 'VIBRATE'],
+    // Libraries or Expo's template ask for these; the app has no use for them.
+    blockedPermissions: ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'],
     intentFilters: [
       {
         action: 'VIEW',
@@ -84,6 +88,7 @@ const config: ExpoConfig = {
   // What several screens share comes with the first of them, and not with the first page.
   experiments: { chunking: { mode: 'granular' }, reactCompiler: true },
   plugins: [
+    ...(isForSimulators ? ['./plugins/ios-simulators.js'] : []), // the first one runs last
     ['expo-build-properties', { ios: { useFrameworks: 'static' } }],
     [
       'expo-splash-screen',
@@ -106,10 +111,12 @@ const config: ExpoConfig = {
         granularPermissions: ['photo', 'video'],
       },
     ],
-    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary'] }],
-    ['expo-secure-store', { faceIDPermission: false }],
+    ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'AppTrackingTransparency'] }],
+    ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
+    './plugins/android-backups.js',
     'expo-apple-authentication',
-    'expo-localization',
+    // Both languages are written from left to right, also on a phone whose own isn't.
+    ['expo-localization', { supportsRTL: false }],
     'expo-web-browser',
     [
       'expo-font',
@@ -117,17 +124,18 @@ const config: ExpoConfig = {
     ],
     'expo-image',
     ['expo-video', { supportsBackgroundPlayback: false, supportsPictureInPicture: false }],
-    '@react-native-firebase/app',
+    // reCAPTCHA needs static frameworks, with which Firebase can't come as Swift packages.
+    ['@react-native-firebase/app', { ios: { disableSPM: true } }],
     './plugins/firebase-configure.js',
     './plugins/licences.js',
-    './plugins/android-libraries.js',
-    ['expo-camera', { recordAudioAndroid: false }],
+    './plugins/android-desugaring.js',
+    ['expo-camera', { recordAudioAndroid: false, microphonePermission: false }],
     [
       './plugins/visible-apps.js',
       { packages: [settings.APP_CHAT_PACKAGE_NAME_ANDROID], schemes: askedSchemes },
     ],
     '@react-native-firebase/messaging',
-    ['@react-native-google-signin/google-signin', { iosUrlScheme: googleScheme }],
+    ['./plugins/google-sign-in.js', { isWanted: Boolean(settings.ORVE_GOOGLE_CLIENT_ID) }],
     [
       'react-native-fbsdk-next',
       {
@@ -138,6 +146,9 @@ const config: ExpoConfig = {
         isAutoInitEnabled: false,
         autoLogAppEventsEnabled: false,
         advertiserIDCollectionEnabled: false,
+        // Facebook tells iPhone apps who a member is only with this permission.
+        iosUserTrackingPermission:
+          'Facebook tells this app who you are only if you allow this. It is used for signing in, and for nothing else.',
       },
     ],
     // SENTRY_ORG and SENTRY_PROJECT name them to the builds that send their source maps.

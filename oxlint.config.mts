@@ -42,7 +42,6 @@ const vendors = [
   'expo-notifications',
   'expo-paste-input',
   'expo-secure-store',
-  'expo-sharing',
   'expo-video',
   'expo-web-browser',
   'mixpanel-react-native',

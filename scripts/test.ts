@@ -88,11 +88,7 @@ async function phones() {
       run(`journeys on ${system}`, ['phones/run.ts', '--no-build', '--on', system]);
     await Promise.all(['android', 'ios'].map(go));
   }
-  const kept = ['android', 'ios'].filter((folder) => existsSync(folder));
-  await run('native projects', ['node_modules/expo/bin/cli', 'prebuild', '--no-install', '-p', 'all']);
-  for (const folder of ['android', 'ios']) {
-    if (!kept.includes(folder)) rmSync(folder, { recursive: true, force: true });
-  }
+  await run('native projects', ['scripts/nativeProjects.ts']);
 }
 
 // The phones' builds take as long as all the rest, and mostly one core.
