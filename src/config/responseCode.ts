@@ -67,6 +67,8 @@ export const ResponseCode = {
     COMMUNITY_STATE_DEACTIVATED: 'community.state.deactivated',
     COMMUNITY_STATE_OWNER_DEACTIVATED: 'community.state.own_deactivated',
     NOT_MEMBER: 'group.not_member',
+    /** Also for whoever may not know of it. */
+    NOT_FOUND: 'group.get.not_found',
   },
   User: {
     CANNOT_DELETE_USER: 'user.deletion.community_owner.cannot.delete',

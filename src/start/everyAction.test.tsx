@@ -5,6 +5,7 @@ import { groupActions } from '../../test/actions/groups';
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
 import { ToastType } from '../config/toastType';
+import { isNavigationRefReady, rootNavigationRef } from '../navigation/navigation';
 import { useModalStore } from '../store/modalStore';
 import { resetAllStores } from '../store/ofMember';
 
@@ -13,6 +14,7 @@ beforeEach(async () => {
   backend = await startBackend();
 });
 afterEach(async () => {
+  rootNavigationRef.current = null;
   resetAllStores();
   await backend.stop();
 });
@@ -28,4 +30,38 @@ test.each(actions)('%s: done already when only the answer was lost', async (_, {
   await press();
   await vi.waitFor(() => expect(isShown()).toBe(true));
   expect(useModalStore.getState().toast?.type).not.toBe(ToastType.ERROR);
+});
+
+/** Stands in for the screens: tells which one is in front, and hears of every step. */
+function openScreens() {
+  const screens = { inFront: 'first', steps: 0 };
+  const step = () => void screens.steps++;
+  isNavigationRefReady.current = true;
+  rootNavigationRef.current = {
+    getCurrentRoute: () => ({ key: screens.inFront, name: screens.inFront }),
+    getRootState: () => ({ routes: [{ key: 'main', name: 'main' }] }),
+    canGoBack: () => true,
+    dispatch: step,
+  } as never;
+  return screens;
+}
+
+test.each(actions)('%s: moves nobody who has gone on before the answer', async (_, { route, as, begin }) => {
+  const userId = await signInAs(as);
+  const screens = openScreens();
+  const { press, isShown } = await begin(backend, userId);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once(route, { until });
+  const pressed = press();
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({})); // the request is there
+  screens.inFront = 'second';
+  screens.steps = 0;
+  useModalStore.getState().actions.showModal({ isOpen: true });
+  const newer = useModalStore.getState().modal;
+  answer();
+  await pressed;
+  await vi.waitFor(() => expect(isShown()).toBe(true));
+  expect(screens.steps).toBe(0);
+  expect(useModalStore.getState().modal).toBe(newer);
 });

@@ -9,6 +9,7 @@ import { useMemberListStore } from '../../src/store/groups/memberListStore';
 import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
 import type { Place } from '../../src/store/groups/reloadPlace';
 import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
+import { useYourGroups } from '../../src/store/groups/yourGroupsStore';
 import type { Action, Fresh } from './action';
 
 const groupCalled = ({ state }: Fresh, name: string) =>
@@ -36,6 +37,20 @@ export const groupActions: Record<string, Action> = {
       return {
         press: () => leaveGroup(group.id),
         isShown: () => useGroupsStore.getState().groups[group.id]?.joinStatus !== 'JOINED',
+      };
+    },
+  },
+  'leave a secret group': {
+    route: 'POST /v1/group/groups/:id/leave',
+    begin: async ({ state }, userId) => {
+      const group = [...state.groups.values()].find(
+        ({ parentId, members, admins }) => parentId && members.has(userId) && !admins.has(userId),
+      )!;
+      group.privacy = 'SECRET';
+      await useYourGroups.getState().actions.getYourGroups(true);
+      return {
+        press: () => leaveGroup(group.id, 'SECRET'),
+        isShown: () => !useYourGroups.getState().ids.includes(group.id),
       };
     },
   },

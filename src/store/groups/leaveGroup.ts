@@ -1,7 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { GroupId } from '../../api/groupTypes';
 import { GroupPrivacyType } from '../../config/groupPrivacy';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupDetailStore } from './groupDetailStore';
@@ -11,8 +11,9 @@ import { sendLeave } from './sendLeave';
 import { useYourGroups } from './yourGroupsStore';
 
 /** Leaves a group, and with it those inside it. */
-export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
-  sendLeave({
+export function leaveGroup(groupId: GroupId, privacy?: GroupPrivacyType) {
+  const isInFront = currentScreen();
+  return sendLeave({
     kind: 'groups',
     id: groupId,
     location: TrackingEventLocation.GROUP_PROFILE,
@@ -22,7 +23,7 @@ export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
       const { setGroupStatus, getDiscoverGroupsV2 } = useDiscoverGroupsStore.getState().actions;
       setGroupStatus(groupId, 'CAN_JOIN');
       // Nobody but its members finds a secret group.
-      if (privacy === GroupPrivacyType.SECRET) rootNavigation.popToTop();
+      if (privacy === GroupPrivacyType.SECRET && isInFront()) rootNavigation.popToTop();
       else void useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
       reloadRelatedGroups(communityId, 'left', groupId);
       void useYourGroups.getState().actions.getYourGroups(true);
@@ -31,3 +32,4 @@ export const leaveGroup = (groupId: GroupId, privacy?: GroupPrivacyType) =>
       return communityId;
     },
   });
+}

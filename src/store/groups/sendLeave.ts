@@ -39,7 +39,7 @@ export function sendLeave({ kind, id, location, send, apply }: Leave) {
   const role = checkRolePermission(own(data[kind], id) ?? []);
   return carryOut({
     ask: send,
-    settled: [ResponseCode.Group.NOT_MEMBER],
+    settled: [ResponseCode.Group.NOT_MEMBER, ResponseCode.Group.NOT_FOUND],
     take: async () => {
       await actions.getMyPermissions(true);
       if (!isSame()) return;
