@@ -35,13 +35,14 @@ test.each(actions)('%s: done already when only the answer was lost', async (_, {
 /** Stands in for the screens: tells which one is in front, and hears of every step. */
 function openScreens() {
   const screens = { inFront: 'first', steps: 0 };
-  const step = () => void screens.steps++;
   isNavigationRefReady.current = true;
   rootNavigationRef.current = {
     getCurrentRoute: () => ({ key: screens.inFront, name: screens.inFront }),
     getRootState: () => ({ routes: [{ key: 'main', name: 'main' }] }),
     canGoBack: () => true,
-    dispatch: step,
+    dispatch: () => {
+      screens.steps++;
+    },
   } as never;
   return screens;
 }

@@ -33,10 +33,18 @@ export function PlaceList(props: PlaceListProps) {
   const { list, renderItem, onLoad, hasRefresh = true, header, placeholder, empty, footer } = props;
   const { ids, loading, refreshing, hasFailed } = list;
   const hasRows = ids.length > 0;
-  const loadFirst = useEffectEvent(() => {
-    if (!hasRows || props.isRenewed) onLoad(hasRows);
+  const isIdle = !loading && !refreshing && !hasFailed;
+  const renew = useEffectEvent(() => {
+    if (hasFailed && !hasRows) onLoad();
+    else if (props.isRenewed && (hasRows || !list.hasNextPage)) onLoad(true);
   });
-  useEffect(() => loadFirst(), []);
+  useEffect(() => renew(), []);
+  /** A page may hold nothing that is shown: then the next one is the first to see. */
+  const isWaitingForRows = !hasRows && list.hasNextPage && isIdle;
+  const loadRows = useEffectEvent(() => onLoad());
+  useEffect(() => {
+    if (isWaitingForRows) loadRows();
+  }, [isWaitingForRows]);
 
   const isLoading = loading || refreshing || isAwaited(list);
   const failed = <LoadFailed isFooter={hasRows} onRetry={() => void onLoad()} />;
