@@ -6,7 +6,7 @@ import {
   signInAsync,
 } from 'expo-apple-authentication';
 import { Platform } from 'react-native';
-import { AccessToken, LoginManager, Settings } from 'react-native-fbsdk-next';
+import { PERMISSIONS, request, RESULTS } from 'react-native-permissions';
 
 import type { Provider } from '../config/authConstants';
 import { getEnv } from '../config/env';
@@ -17,9 +17,13 @@ export interface SocialAccount {
   /** Apple tells it here, and only the first time. */
   fullname?: string;
 }
+/** `needsTracking`: the member has not let this app track them, and so Facebook names nobody. */
+export type SocialAnswer = SocialAccount | 'needsTracking' | undefined;
 
 async function google() {
-  GoogleSignin.configure({ webClientId: getEnv('ORVE_GOOGLE_CLIENT_ID') });
+  const webClientId = getEnv('ORVE_GOOGLE_CLIENT_ID');
+  if (!webClientId) return undefined; // without one, a release build for iOS would end here
+  GoogleSignin.configure({ webClientId });
   await GoogleSignin.hasPlayServices();
   const { type } = await GoogleSignin.signIn();
   if (type !== 'success') return undefined;
@@ -37,8 +41,14 @@ async function apple() {
   return isAuthorised && identityToken ? { token: identityToken, fullname } : undefined;
 }
 
-async function facebook() {
-  Settings.initializeSDK(); // not before somebody wants it
+async function facebook(): Promise<SocialAnswer> {
+  if (Platform.OS === 'ios') {
+    const answer = await request(PERMISSIONS.IOS.APP_TRACKING_TRANSPARENCY);
+    if (answer !== RESULTS.GRANTED) return 'needsTracking';
+  }
+  // Not before somebody wants it: loading it asks the phone for its advertising id.
+  const { AccessToken, LoginManager, Settings } = await import('react-native-fbsdk-next');
+  Settings.initializeSDK();
   const { isCancelled } = await LoginManager.logInWithPermissions(['public_profile', 'email']);
   if (isCancelled) return undefined;
   const token = (await AccessToken.getCurrentAccessToken())?.accessToken;
@@ -46,7 +56,7 @@ async function facebook() {
   return token ? { token } : undefined;
 }
 
-const kits: Record<Provider, () => Promise<SocialAccount | undefined>> = {
+const kits: Record<Provider, () => Promise<SocialAnswer>> = {
   Google: google,
   Apple: apple,
   Facebook: facebook,
@@ -57,10 +67,9 @@ export const socialProviders: readonly Provider[] =
   Platform.OS === 'ios' ? ['Google', 'Facebook', 'Apple'] : ['Google', 'Facebook'];
 
 /** Asks the provider who the member is. Nothing comes of a member who cancels, nor of a kit that fails. */
-export const askProvider = async (provider: Provider): Promise<SocialAccount | undefined> => {
+export const askProvider = async (provider: Provider): Promise<SocialAnswer> => {
   try {
-    const account = await kits[provider]();
-    return account?.token ? account : undefined;
+    return await kits[provider]();
   } catch {
     return undefined;
   }

@@ -9,7 +9,9 @@ import { authErrors, type Provider } from '../../config/authConstants';
 import { ResponseCode } from '../../config/responseCode';
 import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../../config/sharedConstants/commonCodes';
 import { t } from '../../locales/i18n';
+import { permissions } from '../../platform/permissions';
 import { askProvider, type SocialAccount } from '../../platform/socialSignIn';
+import { showAlert } from '../../store/modalStore';
 import type { Refusal } from '../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../store/session/authController';
 import { useEmailInvitedStore } from '../../store/session/emailInvitedStore';
@@ -35,6 +37,16 @@ const looks = {
 } as const;
 
 const application = QAV_APPLICATION.QAV_GROUP;
+
+const askForTracking = () =>
+  showAlert({
+    useV45: true,
+    title: 'auth:text_facebook_needs_tracking_title',
+    content: 'auth:text_facebook_needs_tracking',
+    cancelBtn: true,
+    confirmLabel: 'common:text_go_to_settings',
+    onConfirm: permissions.openSettings,
+  });
 
 /** Signs in with an account at another provider. */
 export function SocialButton({
@@ -89,6 +101,7 @@ export function SocialButton({
     setAsking(true);
     const account = await askProvider(provider);
     setAsking(false);
+    if (account === 'needsTracking') return askForTracking();
     if (!account?.token) return; // an old one could be somebody else’s
     const { loginWithSocial, setSocialWarning } = useAuthController.getState().actions;
     setSocialWarning(''); // it was about another attempt
