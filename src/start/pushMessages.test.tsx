@@ -10,7 +10,11 @@ import { useAuthController } from '../store/session/authController';
 import { listenFCMEvents, receivePushesInBackground } from './pushMessages';
 
 type Deliver = (message: PushMessage) => void;
-const push = standIn<Record<'tap' | 'deliverInBackground', Deliver>>('push');
+interface Controls extends Record<'tap' | 'deliverInBackground', Deliver> {
+  topics: Set<string>;
+  refreshToken: () => void;
+}
+const push = standIn<Controls>('push');
 const withLink = (link: unknown) => ({
   data: { link: typeof link === 'string' ? link : JSON.stringify(link) },
 });
@@ -76,4 +80,13 @@ test('a message that comes in the background reaches the notifications', async (
   receivePushesInBackground();
   push.deliverInBackground({ data: { id: '1' } });
   await vi.waitFor(() => expect(handle).toHaveBeenCalledWith({ data: { id: '1' } }));
+});
+
+test('a new token hears of the same topics', () => {
+  receivePushesInBackground();
+  const topics = [...push.topics];
+  push.topics.clear(); // they went with the old one
+  push.refreshToken();
+  expect(topics).toEqual(['maintenance_channel', 'changelogs_channel']);
+  expect([...push.topics]).toEqual(topics);
 });

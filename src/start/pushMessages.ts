@@ -13,7 +13,12 @@ export function receivePushesInBackground() {
     const { useNotificationStore } = await import('../store/notificationStore'); // after the first screen
     useNotificationStore.getState().actions.handleNotiBackground(message);
   });
-  for (const topic of topics) void push.subscribeToTopic(topic).catch(() => undefined);
+  const subscribe = () => {
+    for (const topic of topics) void push.subscribeToTopic(topic).catch(() => undefined);
+  };
+  subscribe();
+  // Topics belong to the phone's token. An iPhone has none yet when the app first runs, and signing out ends it.
+  push.onTokenRefresh(subscribe);
 }
 
 interface PushLink {
