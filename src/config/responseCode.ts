@@ -48,6 +48,8 @@ export const ResponseCode = {
     ACCESS_DENIED: 'content.access_denied',
     NO_COMMENT_PERMISSION: 'content.no_comment_permission',
     NO_REACT_PERMISSION: 'content.no_react_permission',
+    REACTION_EXISTED: 'reaction.existed',
+    REACTION_NOT_FOUND: 'reaction.not_found',
     GROUP_NOT_ALLOW_SEND_TO_CHAT: 'content.group_not_allow_send_to_chat',
     CONTENT_NO_CRUD_PERMISSION_AT_GROUP: 'content.no_crud_permission_at_group',
   },

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import type { Action } from '../../test/actions/action';
+import { contentActions } from '../../test/actions/contents';
 import { groupActions } from '../../test/actions/groups';
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
@@ -8,6 +9,9 @@ import { ToastType } from '../config/toastType';
 import { isNavigationRefReady, rootNavigationRef } from '../navigation/navigation';
 import { useModalStore } from '../store/modalStore';
 import { resetAllStores } from '../store/ofMember';
+
+// What the app shows for a moment is not waited for here: there are many actions.
+vi.mock('../utils/timeOut', () => ({ timeOut: () => Promise.resolve() }));
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 beforeEach(async () => {
@@ -19,7 +23,7 @@ afterEach(async () => {
   await backend.stop();
 });
 
-const actions: [string, Action][] = Object.entries({ ...groupActions });
+const actions: [string, Action][] = Object.entries({ ...groupActions, ...contentActions });
 
 test.each(actions)('%s: done already when only the answer was lost', async (_, { route, as, begin }) => {
   const userId = await signInAs(as);
@@ -48,8 +52,8 @@ function openScreens() {
 }
 
 test.each(actions)('%s: moves nobody who has gone on before the answer', async (_, { route, as, begin }) => {
-  const userId = await signInAs(as);
   const screens = openScreens();
+  const userId = await signInAs(as);
   const { press, isShown } = await begin(backend, userId);
   let answer = () => {};
   const until = new Promise<void>((resolve) => (answer = resolve));

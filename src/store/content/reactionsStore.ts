@@ -81,15 +81,26 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
   const ownEntry = ({ targetId, reactionName }: { targetId: string; reactionName: string }) =>
     own(get().ownerReactionsByTargetId[targetId], reactionName);
 
-  /** Loads the content anew when it turned out that reacting isn't allowed there. */
-  const followRefusal = (failure: unknown, { target, targetId }: ReactionRequest) => {
-    if (codeOf(failure) !== ResponseCode.Post.NO_REACT_PERMISSION) return;
+  const reloadContent = ({ target, targetId }: ReactionRequest) => {
     const contentId =
       target === 'POST' || target === 'ARTICLE'
         ? targetId
         : useCommentsStore.getState().comments[targetId]?.postId;
     if (contentId) void getContentDetail(contentId);
+  };
+
+  /** Loads the content anew when it turned out that reacting isn't allowed there. */
+  const followRefusal = (failure: unknown, request: ReactionRequest) => {
+    if (codeOf(failure) !== ResponseCode.Post.NO_REACT_PERMISSION) return;
+    reloadContent(request);
     contentPorts.hideReactionBar();
+  };
+
+  /** The service has it so already: an earlier answer was lost, or another device was faster. */
+  const settle = (request: ReactionRequest, owned: ReactionRecord | null, label: string) => {
+    noteOwnChange(request);
+    change(request, 0, owned, label);
+    reloadContent(request); // others may have reacted since, too
   };
 
   const updateReactions = (
@@ -140,6 +151,11 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       });
     } catch (failure) {
       if (!isSame()) return;
+      if (codeOf(failure) === ResponseCode.Post.REACTION_EXISTED) {
+        const { targetId, reactionName } = request;
+        settle(request, { targetId, reactionName }, 'reactTo settled');
+        return;
+      }
       dropOwnChange(request);
       followRefusal(failure, request);
       // A record that came meanwhile already tells without this reaction.
@@ -163,6 +179,10 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
       change(request, 0, null, 'unreactFrom persist update reaction');
     } catch (failure) {
       if (!isSame()) return;
+      if (codeOf(failure) === ResponseCode.Post.REACTION_NOT_FOUND) {
+        settle(request, null, 'unreactFrom settled');
+        return;
+      }
       dropOwnChange(request);
       followRefusal(failure, request);
       if (ownEntry(request) === ReactionRequesting.Unreact) {

@@ -1,0 +1,48 @@
+import { setTimeout } from 'node:timers/promises';
+
+import type { ContentRecord } from '../../src/api/contentTypes';
+import { streamApi } from '../../src/api/streamApi';
+import { usePostsStore } from '../../src/store/content/postsStore';
+import { useReactionsStore } from '../../src/store/content/reactionsStore';
+import type { Action } from './action';
+
+/** A post of somebody else's that one may react to, as the newsfeed shows it. */
+async function shownPost(isWanted: (post: ContentRecord) => unknown = () => true) {
+  const { list = [] } = (await streamApi.getNewsFeedFollowing({ limit: 100, types: ['POST'] })) ?? {};
+  const post = list.find((one) => one.setting?.canReact && !one.ownerReactions?.length && isWanted(one))!;
+  usePostsStore.getState().actions.addToPosts({ data: post });
+  return post;
+}
+
+const reactionName = 'react_thumbs_up';
+/** Presses closer together than this are one. */
+const throttle = 500;
+const reaction = async () => {
+  const { id: targetId } = await shownPost();
+  const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
+  const request = { targetId, reactionName, target: 'POST' } as const;
+  const owned = () => useReactionsStore.getState().ownerReactionsByTargetId[targetId]?.[reactionName];
+  const pressed = (act: typeof reactTo) => async () => {
+    act(request);
+    await setTimeout(throttle);
+  };
+  return { owned, react: pressed(reactTo), takeBack: pressed(unreactFrom) };
+};
+
+export const contentActions: Record<string, Action> = {
+  'react to a post': {
+    route: 'POST /v1/content/reactions',
+    begin: async () => {
+      const { owned, react } = await reaction();
+      return { press: react, isShown: () => typeof owned() === 'object' };
+    },
+  },
+  'take a reaction back': {
+    route: 'DELETE /v1/content/reactions',
+    begin: async () => {
+      const { owned, react, takeBack } = await reaction();
+      await react();
+      return { press: takeBack, isShown: () => owned() === undefined };
+    },
+  },
+};
