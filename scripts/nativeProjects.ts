@@ -93,7 +93,7 @@ const rules: [boolean, string][] = [
   ],
   [
     manifest.includes('android:screenOrientation="portrait"') && !orientations.includes('Landscape'),
-    'The app would start sideways on a phone held so, and measure its screens by that.',
+    'The app would start sideways on a phone held so, and measure its screens by that. Videos turn by modules/turning-videos.',
   ],
   [
     podProperties.includes('"ios.useFrameworks": "static"') &&

@@ -97,7 +97,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
         <OnError value={onError}>
           <Layer level={0}>
             <Recovery>
-              <Stack.Navigator initialRouteName={startRoute()} screenOptions={AppConfig.defaultScreenOptions}>
+              <Stack.Navigator initialRouteName={startRoute()} screenOptions={screenOptions}>
                 <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
                 <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
                 <Stack.Screen name={rootSwitch.mainStack} component={memberScreens.component} />
@@ -111,4 +111,6 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
   );
 }
 
+/** A video in full screen may turn with the phone; what lies behind it does not. */
+const screenOptions = { ...AppConfig.defaultScreenOptions, orientation: 'portrait' } as const;
 const styles = StyleSheet.create({ window: { flex: 1 } });
