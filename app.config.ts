@@ -29,6 +29,26 @@ const androidFonts = [
   ...faces.map(([name]) => fontFile(name)),
 ];
 
+/** Why the app asks, as iOS shows it beside its own question. Android shows nothing of the kind. */
+const reasons = {
+  en: {
+    NSCameraUsageDescription:
+      'Take photos for your posts, your profile and identity checks, and scan QR codes.',
+    NSPhotoLibraryUsageDescription: 'Choose photos and videos for your posts and your profile.',
+    NSPhotoLibraryAddUsageDescription: 'Save pictures to your photos.',
+    // Without this permission Facebook doesn't tell iPhone apps who a member is.
+    NSUserTrackingUsageDescription:
+      'Facebook tells this app who you are only if you allow this. It is used for signing in, and for nothing else.',
+  },
+  vi: {
+    NSCameraUsageDescription: 'Chụp ảnh cho bài viết, hồ sơ và việc xác minh danh tính, và quét mã QR.',
+    NSPhotoLibraryUsageDescription: 'Chọn ảnh và video cho bài viết và hồ sơ của bạn.',
+    NSPhotoLibraryAddUsageDescription: 'Lưu ảnh vào thư viện ảnh của bạn.',
+    NSUserTrackingUsageDescription:
+      'Facebook chỉ cho ứng dụng biết bạn là ai khi bạn cho phép. Quyền này chỉ dùng để đăng nhập.',
+  },
+};
+
 /** Schemes of other apps that this one asks for. */
 const askedSchemes = [settings.CHAT_URL_SCHEME, 'metamask', 'mailto', 'tel'];
 
@@ -41,6 +61,7 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'light',
   icon: './assets/images/appIcon.png',
   platforms: ['ios', 'android', 'web'],
+  locales: { vi: { ios: reasons.vi } },
   ios: {
     bundleIdentifier: settings.APP_GROUP_PACKAGE_NAME_ANDROID,
     appleTeamId,
@@ -58,14 +79,13 @@ const config: ExpoConfig = {
       // so nothing else may lie there: see the patch of react-native-mmkv.
       UIFileSharingEnabled: true,
       LSSupportsOpeningDocumentsInPlace: true,
-      // What the system shows when it asks the member.
-      NSCameraUsageDescription:
-        'Take photos for your posts, your profile and identity checks, and scan QR codes.',
-      NSPhotoLibraryUsageDescription: 'Choose photos and videos for your posts and your profile.',
+      ...reasons.en,
     },
   },
   android: {
     package: settings.APP_GROUP_PACKAGE_NAME_ANDROID,
+    // Its store takes a version only under a higher number than the one before.
+    versionCode: settings.APP_VERSION.split('.').reduce((code, part) => code * 1000 + Number(part), 0),
     googleServicesFile: process.env.GOOGLE_SERVICES_ANDROID ?? './config/firebase/google-services.json',
     adaptiveIcon: {
       foregroundImage: './assets/images/adaptiveForeground.png',
@@ -107,7 +127,6 @@ const config: ExpoConfig = {
     [
       'expo-media-library',
       {
-        savePhotosPermission: 'Save pictures to your photos.',
         granularPermissions: ['photo', 'video'],
       },
     ],
@@ -146,9 +165,6 @@ const config: ExpoConfig = {
         isAutoInitEnabled: false,
         autoLogAppEventsEnabled: false,
         advertiserIDCollectionEnabled: false,
-        // Facebook tells iPhone apps who a member is only with this permission.
-        iosUserTrackingPermission:
-          'Facebook tells this app who you are only if you allow this. It is used for signing in, and for nothing else.',
       },
     ],
     // SENTRY_ORG and SENTRY_PROJECT name them to the builds that send their source maps.

@@ -30,10 +30,10 @@ if (!Number.isInteger(port) || port < 0 || port > 65_535) {
   process.exit(1);
 }
 try {
-  const backend = await start({ port, secret: savedSecret(), url: process.env.BACKEND_URL });
-  const { url } = backend;
+  const { BACKEND_URL: url, LOCAL_HOST: host } = process.env;
+  const backend = await start({ port, host, url, secret: savedSecret() });
   startLife(backend);
-  console.log(`Local backend: ${url} (e-mails: ${url}/outbox)`);
+  console.log(`Local backend: ${backend.url} (e-mails: ${backend.url}/outbox)`);
 } catch (error) {
   if ((error as NodeJS.ErrnoException).code !== 'EADDRINUSE') throw error;
   console.error(`Port ${port} is in use. Give another one: --port ${port + 1}`);

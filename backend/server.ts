@@ -70,15 +70,17 @@ const app = routes()
 export interface StartOptions extends Partial<StateOptions> {
   /** 0 takes a free one. */
   port?: number;
+  /** This machine's name in its network, whose phones then reach the backend. Without it nobody else does. */
+  host?: string;
 }
 
-export async function start({ port = 0, ...options }: StartOptions = {}) {
+export async function start({ port = 0, host, ...options }: StartOptions = {}) {
   const faults = new Faults();
   const respond = (request: Request, node: HttpBindings) =>
     app.fetch(request, { ...node, state, faults, live, chain: localChain, url: state.url });
   const server = createAdaptorServer({ fetch: respond as never, overrideGlobalObjects: false }) as Server;
-  await once(server.listen(port, '127.0.0.1'), 'listening');
-  const url = options.url ?? `http://127.0.0.1:${(server.address() as AddressInfo).port}`;
+  await once(server.listen(port, host ? undefined : '127.0.0.1'), 'listening');
+  const url = options.url ?? `http://${host ?? '127.0.0.1'}:${(server.address() as AddressInfo).port}`;
   const state = newState({ ...options, url });
   const { live, close } = openSockets(server, state);
   const localChain = lazyChain({ state, live });

@@ -5,6 +5,7 @@ import { readSettings } from './readSettings.ts';
 it('points a developer to the local backend, on whatever port it runs', () => {
   expect(readSettings({}).ORVE_API).toBe('http://localhost:4000');
   expect(readSettings({ BACKEND_PORT: '4007' }).ORVE_CHAT_SOCKET).toMatch(/^ws:\/\/localhost:4007\//);
+  expect(readSettings({ LOCAL_HOST: 'ann.local' }).AUTH_API).toBe('http://ann.local:4000');
 });
 
 it('names each setting that is missing or malformed, and what it should hold', () => {

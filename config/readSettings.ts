@@ -1,7 +1,7 @@
 import { type SettingName, settings } from '../src/config/settings.ts';
 
-/** The port of the local backend that the development values name. */
-const localPort = /\blocalhost:4000\b/;
+/** The local backend, as the development values name it. */
+const localBackend = /\blocalhost:4000\b/;
 
 /**
  * The settings of this build, from the environment. A build for sandbox falls back to the values for
@@ -10,10 +10,10 @@ const localPort = /\blocalhost:4000\b/;
 export function readSettings(environment: Record<string, string | undefined>) {
   const given = (name: string) => environment[name]?.trim() ?? '';
   const isDevelopment = ['', 'sbx'].includes(given('APP_ENV'));
-  const backend = `localhost:${given('BACKEND_PORT') || '4000'}`;
+  const backend = `${given('LOCAL_HOST') || 'localhost'}:${given('BACKEND_PORT') || '4000'}`;
   const faults: string[] = [];
   const values = Object.entries(settings).map(([name, { holds, development, pattern, isOptional }]) => {
-    const value = given(name) || (isDevelopment ? development.replace(localPort, backend) : '');
+    const value = given(name) || (isDevelopment ? development.replace(localBackend, backend) : '');
     if (!value && development && !isOptional) faults.push(`${name} is missing. It holds: ${holds}.`);
     if (value && pattern && !pattern.test(value))
       faults.push(`${name} can't be "${value}". It holds: ${holds}.`);

@@ -13,6 +13,8 @@ const wanted = (name: string, standard: number) => {
 const backendPort = await freePort(wanted('BACKEND_PORT', 4000));
 const appPort = await freePort(wanted('PORT', 8081));
 const app = `http://localhost:${appPort}`;
+/** Phones in the same network get the scripts too when this machine's name in it is given. */
+const reach = process.env.LOCAL_HOST ? '--lan' : '--localhost';
 
 const children = [
   spawn(process.execPath, ['backend/main.ts', '--port', `${backendPort}`], {
@@ -21,7 +23,7 @@ const children = [
   }),
   spawn(
     process.execPath,
-    ['node_modules/expo/bin/cli', 'start', '--localhost', '--port', `${appPort}`, ...process.argv.slice(2)],
+    ['node_modules/expo/bin/cli', 'start', reach, '--port', `${appPort}`, ...process.argv.slice(2)],
     {
       stdio: 'inherit',
       env: {
