@@ -153,6 +153,7 @@ const config: ExpoConfig = {
       './plugins/visible-apps.js',
       { packages: [settings.APP_CHAT_PACKAGE_NAME_ANDROID], schemes: askedSchemes },
     ],
+    ['./plugins/android-shared-user.js', { id: settings.APP_SHARED_USER_ANDROID }],
     '@react-native-firebase/messaging',
     ['./plugins/google-sign-in.js', { isWanted: Boolean(settings.ORVE_GOOGLE_CLIENT_ID) }],
     [

@@ -93,6 +93,12 @@ const table = {
     development: 'com.talvimo.chat',
     pattern: packageName,
   },
+  APP_SHARED_USER_ANDROID: {
+    holds:
+      'User id that this app and the chat app share on Android, where both are signed with one key; without it they hand each other nothing. It can’t change once members have the app',
+    development: '',
+    pattern: packageName,
+  },
   QAV_MYSTERY: {
     holds: 'Passphrase of the preferences shared with the chat app; both are built with the same one',
     development: '',
