@@ -13,6 +13,7 @@ async function pageIn({ screen, see, system }: Travel, before?: number) {
     tag: view.tag,
     tell: (type: string, payload?: unknown, url = uri) =>
       screen.emit(view, 'topMessage', { data: JSON.stringify({ type, payload }), url }),
+    fail: () => screen.emit(view, 'topLoadingError', { code: -2, description: 'net::ERR_INTERNET' }),
     /** The phone needs the memory that the page has taken. */
     end: () =>
       screen.emit(view, system === 'android' ? 'topRenderProcessGone' : 'topContentProcessDidTerminate', {}),
@@ -38,7 +39,11 @@ phoneJourney('Write an article', async (travel) => {
   await see('Một tối ở Huế');
 
   await press('create_article.section.content');
-  const page = await pageIn(travel);
+  const lost = await pageIn(travel);
+  lost.fail();
+  await gone('loading_indicator');
+  await press('load_failed.retry');
+  const page = await pageIn(travel, lost.tag);
   page.tell('onLoadEnd', undefined, 'https://elsewhere.example/article/webview/v1');
   if (page.heard().length) throw new Error('The article went to another page.');
   page.tell('onLoadEnd');

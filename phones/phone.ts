@@ -3,6 +3,7 @@ import vm from 'node:vm';
 
 import { type Manifest, phoneModules, Storage } from './modules.ts';
 import type { Module, Native, System } from './native.ts';
+import { createPages } from './pages.ts';
 import { createScreen, type View } from './screen.ts';
 import { workletModules } from './worklets.ts';
 
@@ -67,6 +68,7 @@ export function startPhone({
 
   const callable = new Map<string, () => any>();
   const emit = (name: string, event?: unknown) => callable.get('RCTDeviceEventEmitter')!().emit(name, event);
+  const pages = createPages(system, screen, callable);
   const context = vm.createContext({
     setTimeout: timer(setTimeout),
     clearTimeout,
@@ -130,6 +132,7 @@ export function startPhone({
   const known: Record<string, Module> = {
     ...phoneModules({ system, manifest, storage, tapped, refuses, screen, global, emit, onError }),
     ...workletModules(context, screen, onError),
+    ...pages.modules,
   };
 
   app.runInContext(context);
@@ -173,6 +176,7 @@ export function startPhone({
     turnOff: () => void (isOff = true),
     /** What the system tells the app, such as `url` or `appStateDidChange`. */
     emit,
+    mayLead: pages.mayLead,
     until,
     see,
     gone: (name: string | RegExp) => until(() => !screen.find(name), `There still is ${name}.`),

@@ -1,4 +1,7 @@
-import type { Ref } from 'react';
+import type { ReactElement, Ref } from 'react';
+
+/** What stands where a page could not be loaded; phones only, as browsers don't tell. */
+export type RenderFailed = (retry: () => void) => ReactElement;
 
 export interface PageHandle {
   send: (message: { type: string; payload?: unknown }) => void;
@@ -12,4 +15,6 @@ export interface TalkingPageProps {
   title: string;
   /** Gets the page's texts, in their order. */
   onMessage: (text: string) => void;
+  renderFailed: RenderFailed;
+  onFailed?: () => void;
 }

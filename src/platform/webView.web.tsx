@@ -2,13 +2,14 @@ import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { useFrameMessages } from './frameMessages';
-import type { TalkingPageProps } from './talkingPage';
+import type { RenderFailed, TalkingPageProps } from './talkingPage';
 
 interface WebViewProps {
   source: { uri?: string; html?: string };
   title?: string;
   style?: object;
   onLoadEnd?: () => void;
+  renderFailed: RenderFailed;
 }
 
 /** Players need their own origin. A page of this one would leave the sandbox with it. */

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { getEnv } from '../../config/env';
 import { WebView } from '../../platform/webView';
 import { isValidUrl } from '../../utils/links';
+import { pageFailed } from '../browser/pageFailed';
 import { getAutoplayUrl, MAX_VIDEO_HEIGHT, parseVideoUrl } from './videoHelpers';
 
 /** Pages that were made for large screens fill this one. */
@@ -32,6 +33,7 @@ export function EmbedVideo({ src = '', shouldPlay = false }: { src?: string; sho
         originWhitelist={['*']} // others would be handed to the system instead of the check
         onShouldStartLoadWithRequest={isPage}
         injectedJavaScript={fitToScreen}
+        renderFailed={pageFailed}
         allowsFullscreenVideo
         allowsInlineMediaPlayback
         mediaPlaybackRequiresUserAction={false}

@@ -1,11 +1,13 @@
 import { StyleSheet } from 'react-native';
 
 import { WebView } from '../../platform/webView';
+import { pageFailed } from './pageFailed';
 
 /** A page for devices without a browser that opens inside an app. */
 export const BrowserModal = ({ url }: { url: string }) => (
   <WebView
     source={{ uri: url }}
+    renderFailed={pageFailed}
     startInLoadingState
     cacheEnabled
     javaScriptEnabled

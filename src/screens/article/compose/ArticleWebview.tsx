@@ -1,5 +1,8 @@
-import { type Ref, useImperativeHandle, useRef } from 'react';
+import { type Ref, useImperativeHandle, useRef, useState } from 'react';
 
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
+import { tw } from '../../../baseComponents/v4.5/tw';
+import { pageFailed } from '../../../components/browser/pageFailed';
 import { AfterFirstFrame } from '../../../components/frame/AfterFirstFrame';
 import { ToastType } from '../../../config/toastType';
 import { getEnv } from '../../../config/env';
@@ -37,6 +40,7 @@ export function ArticleWebview({
 }: ArticleWebviewProps) {
   const nameOf = useToolNames();
   const page = useRef<PageHandle>(null);
+  const [isWaiting, setWaiting] = useState(true);
   useImperativeHandle(ref, () => ({
     send: (message) => page.current?.send(message),
     blur: () => page.current?.blur(),
@@ -45,15 +49,32 @@ export function ArticleWebview({
     const message = parseSafe<EditorMessage>(text);
     if (typeof message?.type !== 'string') return;
     if (message.type === 'onLoadEnd') page.current?.send(initScript());
-    else if (message.type === 'onInitializeEnd') onInitializeEnd?.();
-    else if (message.type === 'onScroll') onScroll?.(message.payload);
+    else if (message.type === 'onInitializeEnd') {
+      setWaiting(false);
+      onInitializeEnd?.();
+    } else if (message.type === 'onScroll') onScroll?.(message.payload);
     else if (message.type === 'onImageError') {
       showToast({ content: 'article:paste_image_error', type: ToastType.ERROR });
     } else onMessage?.(message);
   };
   return (
-    <AfterFirstFrame>
-      <TalkingPage ref={page} uri={editorPage()} title={nameOf('editor')} onMessage={hear} />
-    </AfterFirstFrame>
+    <>
+      <AfterFirstFrame>
+        <TalkingPage
+          ref={page}
+          uri={editorPage()}
+          title={nameOf('editor')}
+          onMessage={hear}
+          onFailed={() => setWaiting(false)}
+          renderFailed={(retry) =>
+            pageFailed(() => {
+              setWaiting(true);
+              retry();
+            })
+          }
+        />
+      </AfterFirstFrame>
+      {isWaiting && <LoadingIndicator style={tw('absolute inset-0 items-center p-large')} />}
+    </>
   );
 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 
 import type { ContentActor } from '../../../api/contentTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
-import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -97,7 +96,6 @@ export function CreateArticleContent({ route }: ScreenProps<'create-article-cont
           onInitializeEnd={() => setReady(true)}
           onMessage={hear}
         />
-        {!isReady && <LoadingIndicator style={tw('absolute inset-0 items-center p-large')} />}
       </View>
       <View style={tw('bg-colorBackgroundPrimary')}>
         <ToastAutoSave />

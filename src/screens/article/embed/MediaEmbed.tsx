@@ -7,6 +7,7 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Layer, layerLevels } from '../../../baseComponents/layer/Layer';
 import { Portal } from '../../../baseComponents/layer/Portal';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
+import { pageFailed } from '../../../components/browser/pageFailed';
 import { useSpoken } from '../../../locales/spoken';
 import { WebView } from '../../../platform/webView';
 import { useMediaEmbedStore } from './mediaEmbedStore';
@@ -40,6 +41,7 @@ function Player({ url }: { url: string }) {
             onShouldStartLoadWithRequest={isSecurePage}
             startInLoadingState
             renderLoading={Loading}
+            renderFailed={pageFailed}
             cacheEnabled={false}
             allowsFullscreenVideo
             allowsInlineMediaPlayback

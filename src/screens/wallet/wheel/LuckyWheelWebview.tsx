@@ -1,6 +1,7 @@
 import { StatusBar, View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { pageFailed } from '../../../components/browser/pageFailed';
 import { useIsPainted } from '../../../components/frame/AfterFirstFrame';
 import { getEnv } from '../../../config/env';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -44,6 +45,7 @@ export function LuckyWheelWebview({ navigation }: ScreenProps<'lucky-wheel-webvi
         uri={wheelPage()}
         title="Lucky wheel"
         refreshToken={refreshToken}
+        renderFailed={pageFailed}
         // A page below another one has no say in where the member goes.
         onMessage={(text) => navigation.isFocused() && follow(text)}
       />
