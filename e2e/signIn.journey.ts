@@ -1,8 +1,8 @@
 import { TOTP } from 'otpauth';
 
 import { journey, type Travel } from './journey.ts';
-import { signOut } from './menu.ts';
-import { signIn } from './signIn.ts';
+import { openMenu, signOut } from './menu.ts';
+import { logIn, signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
 
 function hands({ page }: Travel) {
@@ -92,5 +92,60 @@ journey('Sign-ins that need something first', async (travel) => {
     await page.getByRole('checkbox').click();
     await button('Sign up').last().click();
     await page.waitForFunction(() => localStorage.getItem('secure:AuthStorage')?.includes('nina.park'));
+  });
+});
+
+journey('Leave a sign-in whose answer is slow', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const { button, home, signOut, code } = hands(travel);
+  /** Ann signs in before the answer to somebody else comes, and stays who she is. */
+  const annComesFirst = async (route: string, ask: () => Promise<void>, leave: () => Promise<void>) => {
+    const annIsIn = Promise.withResolvers<void>();
+    backend.faults.once(`POST ${route}`, { until: annIsIn.promise });
+    await ask();
+    await leave();
+    await logIn(page, 'ann@example.com');
+    await home();
+    const answer = page.waitForResponse((response) => response.url().endsWith(route));
+    annIsIn.resolve();
+    await (await answer).finished();
+    await openMenu(page);
+    await page.getByText('Ann Whitfield').first().waitFor();
+    await page.reload();
+    await openMenu(page);
+    await page.getByText('Ann Whitfield').first().waitFor();
+  };
+
+  await step('a second factor', async () => {
+    await signIn(page, url, 'bao@example.com');
+    await code.waitFor();
+    await code.fill(backend.state.outbox.findLast(({ to }) => to === 'bao@example.com')?.code ?? '');
+    await annComesFirst(
+      '/v1/auth/public/login/two-factor',
+      () => button('Log in').click(),
+      () => page.getByRole('link', { name: 'Log in to another account' }).click(),
+    );
+  });
+  await step('a new account', async () => {
+    await signOut();
+    await steer(page, 'socialSignIn.answer', 'Google', { token: 'Nina Park <nina@example.com>' });
+    await button('Google').click();
+    await page.getByLabel('Username').fill('Nina.Park');
+    await page.getByRole('checkbox').click();
+    await annComesFirst(
+      '/v1/auth/public/social-login',
+      () => button('Sign up').last().click(),
+      () => button('Back').click(),
+    );
+  });
+  await step('an account that is kept', async () => {
+    await signOut();
+    const isSeen = Promise.withResolvers<void>();
+    backend.faults.once('PUT /v1/user/me/deletion-schedule/cancel', { until: isSeen.promise });
+    await logIn(page, 'daniel@example.com');
+    await button('Continue using Talvimo').click();
+    await page.getByRole('link', { name: 'Log Out', disabled: true }).waitFor();
+    isSeen.resolve();
+    await home();
   });
 });

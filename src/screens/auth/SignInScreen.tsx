@@ -12,6 +12,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { authRouteNames } from '../../navigation/routeNames';
 import { useAuthController } from '../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
+import { leavePanel } from '../../store/session/waitingPanel';
 import { askedPanel, onAskedPanel } from './askedPanel';
 import { ConfirmUser } from './signIn/ConfirmUser';
 import { DeletionAccount } from './signIn/DeletionAccount';
@@ -52,6 +53,7 @@ export function SignInScreen({ route }: { route: { params?: SignInParams } }) {
     show(panelOf(params) ?? screen);
   }
   useEffect(() => onAskedPanel(setScreen), []);
+  useEffect(() => leavePanel, [screen]);
 
   const isWithEmail = withEmail.includes(screen);
   return (

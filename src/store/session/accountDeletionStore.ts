@@ -17,6 +17,7 @@ import { showFailure } from '../showFailure';
 import type { SignInPayload } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 import { useCommonController } from './commonController';
+import { waitingPanel } from './waitingPanel';
 
 const { CANNOT_DELETE_USER, RESEND_DELETION_EXCEEDED } = ResponseCode.User;
 const { DELETE_ACCOUNT_CONFIRMATION_CODE_EXPIRED, DELETE_ACCOUNT_CONFIRMATION_CODE_NOT_MATCH } =
@@ -173,18 +174,21 @@ const accountDeletionStore = (
       cancelAccountDeletion: async (payload) => {
         const setLoading = (loading: boolean, step: string) =>
           put({ loading }, `cancelAccountDeletion${step}`);
+        const isWaiting = waitingPanel();
         setLoading(true, '');
         try {
           const answer = await sendQuietly(userApiConfig.cancelAccountDeletion(), payload.idToken);
           // oxlint-disable-next-line typescript/only-throw-error -- handled below like a refusal
           if (answer?.code !== ResponseCode.Common.SUCCESS && !answer?.data) throw answer;
           const { setAccountDeletionInfo, handleSignInSuccess } = useAuthController.getState().actions;
-          setAccountDeletionInfo(false);
-          await handleSignInSuccess({ payload });
+          if (isWaiting()) {
+            setAccountDeletionInfo(false);
+            await handleSignInSuccess({ payload });
+          }
           setLoading(false, ' success');
         } catch (failure) {
           setLoading(false, ' failed');
-          showFailure(failure);
+          if (isWaiting()) showFailure(failure);
         }
       },
     },

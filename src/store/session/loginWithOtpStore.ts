@@ -8,6 +8,7 @@ import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
 import { type Refusal, payloadOf } from './actions/sessionTypes';
 import { useAuthController } from './authController';
+import { waitingPanel } from './waitingPanel';
 
 /** What the service answers when an account wants a second factor. */
 export interface TwoFactorChallengeRecord {
@@ -53,6 +54,17 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
   };
   const codes = ResponseCode.Auth;
 
+  /** Whether the panel has gone since, with which an answer goes, too. */
+  const leaving = () => {
+    const isWaiting = waitingPanel();
+    const { session } = get();
+    return () => {
+      if (isWaiting()) return false;
+      if (get().session === session) put({ loading: false, resendLoading: false }, 'left');
+      return true;
+    };
+  };
+
   return {
     ...initialState,
     actions: {
@@ -74,15 +86,18 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
       loginWithOtp: async (login) => {
         if (get().loading) return;
         const { inviteEmailCode } = get();
+        const isLeft = leaving();
         put({ loading: true, errorMessage: '' }, 'loginWithOtp requesting');
         try {
           const answer = await authApi.loginWithOtp(login);
+          if (isLeft()) return;
           // oxlint-disable-next-line typescript/only-throw-error -- shown below like a refusal
           if (!answer.data?.accessToken) throw answer;
           const payload = payloadOf(answer.data, inviteEmailCode);
           await useAuthController.getState().actions.handleSignInSuccess({ payload });
           put({ loading: false, session: '', methods: [] }, 'loginWithOtp success');
         } catch (error) {
+          if (isLeft()) return;
           const failure = (error ?? {}) as Refusal;
           const message = failure.meta?.message ?? '';
           if (failure.code === codes.TWO_FACTOR_LOGIN_INVALID) {
@@ -104,12 +119,15 @@ const loginWithOtpStore = (set: Set<LoginWithOtpStore>, get: Get<LoginWithOtpSto
       resendOtp: async (onSuccess) => {
         const { session, resendLoading } = get();
         if (!session || resendLoading) return;
+        const isLeft = leaving();
         put({ resendLoading: true }, 'resendOtp requesting');
         try {
           await authApi.resendOptToEmail2FAInLogin(session);
+          if (isLeft()) return;
           put({ resendLoading: false }, 'resendOtp success');
           onSuccess();
         } catch (error) {
+          if (isLeft()) return;
           const failure = (error ?? {}) as Refusal;
           if (failure.code === codes.TWO_FACTOR_RESEND_EMAIL_EXCEEDED) {
             const warningContent = failure.meta?.message ?? '';

@@ -5,13 +5,17 @@ import { startBackend } from '../../../test/backend';
 import { apiPorts } from '../../api/ports';
 import { makePushTokenRequest } from '../../api/pushToken';
 import { userApi } from '../../api/userApi';
+import type { AuthTokenRecord } from '../../api/authTypes';
 import { buildSettings } from '../../config/env';
 import { showToastError, useModalStore } from '../modalStore';
 import { currentSession, useAuthController } from './authController';
 import { useCommonController } from './commonController';
 import { useLoginWithOtp } from './loginWithOtpStore';
 import { sessionPorts } from './ports';
+import { useAccountDeletionStore } from './accountDeletionStore';
+import { payloadOf } from './actions/sessionTypes';
 import { getGroupUserFromSharedStorage, loadFromSharedStorage, SharedKeys } from './sharedStorage';
+import { leavePanel } from './waitingPanel';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 const session = () => useAuthController.getState();
@@ -90,6 +94,19 @@ test.each([
   expect(state()).toMatchObject(expected);
   expect(onError).toHaveBeenCalledTimes(email.startsWith('ann') ? 1 : 0);
   expect(session().authUser).toBeUndefined();
+});
+
+test('an account that is kept too late signs nobody in', async () => {
+  await signIn('daniel@example.com');
+  const payload = payloadOf(session().deletionAccountInfo.authData as AuthTokenRecord);
+  const asked = Promise.withResolvers<void>();
+  backend.faults.once('PUT /v1/user/me/deletion-schedule/cancel', { until: asked.promise });
+  const keeping = useAccountDeletionStore.getState().actions.cancelAccountDeletion(payload);
+  leavePanel();
+  asked.resolve();
+  await keeping;
+  expect(session().authUser).toBeUndefined();
+  expect(useAccountDeletionStore.getState().loading).toBe(false);
 });
 
 test.each<[string, Fault, number, unknown]>([

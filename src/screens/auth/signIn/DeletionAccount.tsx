@@ -52,6 +52,7 @@ export function DeletionAccount({ setScreen }: PanelProps<SignInPanel>) {
         loading={loading}
         onPress={onContinue}
         linkLabel="auth:text_sign_out"
+        isLinkDisabled={loading} // keeping the account can't be taken back
         onPressLink={onLogout}
       />
     </>

@@ -1,5 +1,5 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -13,6 +13,7 @@ import { useT } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
+import { leavePanel } from '../../../store/session/waitingPanel';
 import { onAskedPanel } from '../askedPanel';
 import { goToSignIn } from '../forgotPassword/goToSignIn';
 import { SignUpWithSocial } from '../signIn/SignUpWithSocial';
@@ -49,6 +50,7 @@ export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
   }
   useFocusEffect(hideModalOnLeave);
   useFocusEffect(followMember);
+  useEffect(() => leavePanel, [screen]);
 
   const isGeneral = !filling.includes(screen);
   const isWithoutLogIn =

@@ -6,6 +6,7 @@ import { DEVICE_INFO } from '../../../platform/deviceInfo';
 import type { Set } from '../../createStore';
 import { showFailure } from '../../showFailure';
 import { type AuthState, useAuthController } from '../authController';
+import { waitingPanel } from '../waitingPanel';
 import { handleSignInSuccess, type SignInSuccessParams } from './handleSignInSuccess';
 import { followRefusal } from './refusals';
 import { type OnError, payloadOf, type Refusal } from './sessionTypes';
@@ -40,6 +41,7 @@ export function loginWithSocial(set: Set<AuthState>) {
         state.isLogingWithSocial = isRunning;
       }, `loginWithSocial ${label}`);
 
+    const isWaiting = waitingPanel();
     setSocialError('');
     setLogging(true, 'loading');
     if (shouldShowModalLoading) setSignInLoading(true);
@@ -56,12 +58,15 @@ export function loginWithSocial(set: Set<AuthState>) {
       const tokens = answer.data?.authentication;
       // oxlint-disable-next-line typescript/only-throw-error -- handled below like a refusal
       if (!tokens?.accessToken) throw answer;
-      void handleSignInSuccess({ payload: payloadOf(tokens, inviteEmailCode), trackingData });
       setLogging(false, 'success');
+      if (isWaiting())
+        void handleSignInSuccess({ payload: payloadOf(tokens, inviteEmailCode), trackingData });
+      else if (shouldShowModalLoading) setSignInLoading(false);
     } catch (failure) {
       const refusal = failure as Refusal;
-      setSignInLoading(false);
       setLogging(false, 'failed');
+      if (shouldShowModalLoading) setSignInLoading(false);
+      if (!isWaiting()) return;
       if (followRefusal(refusal, refusal?.data?.authentication, inviteEmailCode)) return;
       if (handleErrorLoginWithSocial) handleErrorLoginWithSocial(refusal);
       else showFailure(refusal);
