@@ -125,7 +125,10 @@ export function readNative(system: System) {
   }
   // The app goes on without some of its own modules, and a build leaves out one without sources.
   for (const name of readdirSync('modules')) {
-    if (!linked.has(name)) throw new Error(`modules/${name} has no native sources for ${system}.`);
+    const { platforms } = JSON.parse(readFileSync(`modules/${name}/expo-module.config.json`, 'utf8'));
+    if (platforms.includes(system === 'ios' ? 'apple' : system) && !linked.has(name)) {
+      throw new Error(`modules/${name} has no native sources for ${system}.`);
+    }
   }
 
   /** The views of iOS that lay one of their own above what React puts into them. */
