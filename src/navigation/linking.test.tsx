@@ -43,6 +43,18 @@ test('a link to a tab opens the tab itself', () => {
 });
 
 test.each([
+  'hidden-content?type=POST',
+  'your-quiz?type=',
+  'your-quiz',
+  'edit-tag?tag=',
+  'edit-tag?tag=%7E%7B%22id%22%3A1%7D',
+  'search-main?tag=garden',
+])('/app/%s can not be opened, and says so', (path) => {
+  const notFound = { name: 'not-found', params: { userId: 'u1' } };
+  expect(stateOf(`/app/${path}`)).toEqual(main('home', notFound));
+});
+
+test.each([
   ['money moves on no screen that an address opens', '/app/confirm-transaction?to=me', ''],
   ['an unknown address is the home page', '/app/constructor', ''],
   ['what takes more than a screen is followed later', '/ref/abc', 'talvimo:///ref/abc'],

@@ -4,10 +4,12 @@ import { PREFIX_DEEPLINK_GROUP, PREFIX_URL } from '../config/linkPrefixes';
 import { getEnv } from '../config/env';
 import { rootSwitch, useAuthController } from '../store/session/authController';
 import { useOnboardingStore } from '../store/session/onboardingStore';
+import { fitsRoute } from './addressParams';
 import { targetOf } from './linkTargets';
 import { matchDeepLink } from './matchDeepLink';
 import {
   authRouteNames,
+  fallbackRouteNames,
   mainStackRouteNames,
   tabRouteNames,
   tabsRouteName,
@@ -69,7 +71,10 @@ function routeAt(path: string, root: Root): Route | undefined {
   if (place === 'tab' && tabs.includes(name)) return { name };
   if (place === 'app') {
     if (!routesOf[root].includes(name)) return undefined;
-    return { name, params: Object.fromEntries([...searchParams].map(([key, value]) => [key, read(value)])) };
+    const params = Object.fromEntries([...searchParams].map(([key, value]) => [key, read(value)]));
+    if (fitsRoute(name, params)) return { name, params };
+    const { userId } = useAuthController.getState().authUser ?? {};
+    return { name: fallbackRouteNames.notFound, params: { userId } };
   }
   const match = matchDeepLink(`${PREFIX_DEEPLINK_GROUP}${path}`);
   const target = match && targetOf(match);
