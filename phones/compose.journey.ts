@@ -45,6 +45,26 @@ phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone,
   await see('Dinner on the roof is over.');
 });
 
+phoneJourney('Tap a line low in a long post', async ({ screen, until, see, press }) => {
+  await press('tab_createContentButton');
+  await press('Write Post');
+  await press('Supper Club');
+  await press('selection_footer.next');
+  const page = await see('create_post.content');
+  screen.emit(await see('create_post.text'), 'topFocus');
+  screen.emit(
+    screen.all().find(({ name }) => name === 'KeyboardControllerView')!,
+    'topFocusedInputSelectionChanged',
+    { selection: { start: { x: 0, y: 680, position: 900 }, end: { x: 2, y: 700, position: 900 } } },
+  );
+  const scrolled = () =>
+    screen.commands.find(({ name, view }) => name === 'scrollTo' && view.tag === page.tag);
+  // The keyboard takes the lower half.
+  screen.emit(page, 'topLayout', { layout: { ...screen.boxOf(page), height: 400 } });
+  const { args } = await until(scrolled, 'The keyboard covers the line.');
+  if (Number(args[1]) < 300) throw new Error('The page moved too little.');
+});
+
 /** A post of Ann's own, on top of her feed. */
 function ownPost({ state }: Pick<Backend, 'state'>) {
   const ann = [...state.members.values()].find(({ username }) => username === 'ann.whitfield')!;

@@ -1,7 +1,13 @@
 import { createContext, type ReactNode, use, useEffect } from 'react';
 import { Keyboard } from 'react-native';
-import { KeyboardEvents, KeyboardProvider, useKeyboardHandler } from 'react-native-keyboard-controller';
+import {
+  KeyboardEvents,
+  KeyboardProvider,
+  useFocusedInputHandler,
+  useKeyboardHandler,
+} from 'react-native-keyboard-controller';
 import Animated, { type SharedValue, useAnimatedStyle, useSharedValue } from 'react-native-reanimated';
+import { scheduleOnRN } from 'react-native-worklets';
 
 /** How much of the screen the keyboard covers at this moment, from the lower edge. */
 const Covered = createContext<SharedValue<number> | undefined>(undefined);
@@ -52,4 +58,17 @@ export function onKeyboard(tell: (height: number) => void) {
     KeyboardEvents.addListener('keyboardWillHide', () => tell(0)),
   ];
   return () => listeners.forEach((listener) => listener.remove());
+}
+
+/** Tells where the cursor's line ends, below the top of the field that has the focus. `tell` stays the same function. */
+export function useCursorLine(tell: (end: number) => void) {
+  useFocusedInputHandler(
+    {
+      onSelectionChange: ({ selection }) => {
+        'worklet';
+        scheduleOnRN(tell, selection.end.y);
+      },
+    },
+    [],
+  );
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import type { KeyboardRoom as OnPhone, onKeyboard as onPhone } from './keyboard';
+import type { KeyboardRoom as OnPhone, onKeyboard as onPhone, useCursorLine as useOnPhone } from './keyboard';
 
 /** Browsers bring the field into view by themselves. */
 export const KeyboardRoot = ({ children }: { children: ReactNode }) => children;
@@ -11,3 +11,5 @@ export const KeyboardRoom: typeof OnPhone = ({ least, extra, off, testID }) => (
 );
 
 export const onKeyboard: typeof onPhone = () => () => {};
+
+export const useCursorLine: typeof useOnPhone = () => {};

@@ -1,4 +1,4 @@
-import { type ComponentRef, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -18,6 +18,7 @@ import { PostInput } from '../../components/Mention/PostInput';
 import { TagsView } from '../../components/Tags/TagsView';
 import { AppConfig } from '../../config/appConfig';
 import { ResourceUploadType } from '../../config/resourceUploadType';
+import { useCursorLine } from '../../platform/keyboard';
 import type { PickedFile } from '../../platform/pickedFile';
 import { appendImages, getTotalFileSize } from '../../store/content/compose/attachments';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
@@ -44,11 +45,22 @@ function pasteImage(image: PickedFile) {
   else actions.updateCreatePost({ images: appendImages(createPost.images, [image]) });
 }
 
-/** Keeps the end of the text in view while it grows there: on phones nobody else does. */
-function useFollowedEnd() {
+/** Keeps in view where one writes, when the keyboard rises and when the text grows: on phones nobody else does. */
+function useFollowedCursor(field: RefObject<FieldHandle | null>) {
   const page = useRef<ComponentRef<typeof ScrollView>>(null);
   const seen = useRef({ from: 0, room: 0 });
+  const cursor = useRef(0);
   const isAtEnd = useRef(true);
+  const show = (line: number) => {
+    const { from, room } = seen.current;
+    const end = line + lineBelow;
+    if (room && end > from + room) page.current?.scrollTo({ y: end - room, animated: false });
+  };
+  useCursorLine((line) => {
+    if (!field.current?.isFocused()) return; // it is another screen's
+    cursor.current = line;
+    show(line);
+  });
   return {
     page: {
       ref: page,
@@ -58,17 +70,14 @@ function useFollowedEnd() {
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
         seen.current.room = nativeEvent.layout.height;
+        if (field.current?.isFocused()) show(cursor.current);
       },
     },
     onSelectionChange: ({ nativeEvent }: TextInputSelectionChangeEvent) => {
       isAtEnd.current = nativeEvent.selection.end >= composer().createPost.content.length;
     },
     onContentSizeChange: ({ nativeEvent }: TextInputContentSizeChangeEvent) => {
-      const { from, room } = seen.current;
-      const end = nativeEvent.contentSize.height + lineBelow;
-      if (isAtEnd.current && room && end > from + room) {
-        page.current?.scrollTo({ y: end - room, animated: false });
-      }
+      if (isAtEnd.current) show(nativeEvent.contentSize.height);
     },
   };
 }
@@ -88,12 +97,13 @@ function useFirstFocus(isWanted: boolean) {
   return field;
 }
 
-type Followed = Pick<ReturnType<typeof useFollowedEnd>, 'onSelectionChange' | 'onContentSizeChange'>;
+interface TextProps extends Omit<ReturnType<typeof useFollowedCursor>, 'page'> {
+  field: RefObject<FieldHandle | null>;
+}
 
-function Text({ autoFocus, disabled, ...followed }: ContentProps & Followed) {
+function Text({ field, autoFocus, disabled, ...followed }: ContentProps & TextProps) {
   const content = useCreatePostStore((state) => state.createPost.content);
   const audiences = useCreatePostStore((state) => state.createPost.chosenAudiences);
-  const field = useFirstFocus(autoFocus);
   const groupIds = audiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
   return (
     <MentionInput
@@ -161,7 +171,8 @@ interface ContentProps {
 /** What the post says, and what it carries below that. */
 export function Content({ autoFocus, disabled }: ContentProps) {
   const tags = useCreatePostStore((state) => state.createPost.tags);
-  const { page, ...followed } = useFollowedEnd();
+  const field = useFirstFocus(autoFocus);
+  const { page, ...followed } = useFollowedCursor(field);
   return (
     <ScrollView
       {...page}
@@ -172,7 +183,7 @@ export function Content({ autoFocus, disabled }: ContentProps) {
       style={tw('flex-1 my-small')}
       contentContainerStyle={tw('grow')}
     >
-      <Text autoFocus={autoFocus} disabled={disabled} {...followed} />
+      <Text field={field} autoFocus={autoFocus} disabled={disabled} {...followed} />
       <Preview />
       <View style={tw('mt-large')}>
         <PostSelectImages />
