@@ -9,7 +9,7 @@ import { compare } from '../../platform/bcrypt';
 import { walletCrypto } from '../../platform/walletCrypto';
 import { currentSession } from '../../store/session/authController';
 import { deviceShards } from './deviceShards';
-import { createQavSigner } from './QavSigner';
+import { createQavSigner, sealOf } from './QavSigner';
 import { shardCipher } from './shards';
 
 vi.mock('../../platform/bcrypt', { spy: true });
@@ -120,8 +120,9 @@ test('a device compares a password with its hash once, and its own shard proves 
   expect(compare).not.toHaveBeenCalled();
 
   // A shard that somebody else has put here, with a password of their own, makes up another key.
-  deviceShards.set(userId, await shardCipher(walletCrypto).encryptShard('1-abc', 'own'));
-  await deviceShards.seal(userId, backend.state.shards.get(userId)!.hashedPassword!);
+  const entry = await shardCipher(walletCrypto).encryptShard('1-abc', 'own');
+  deviceShards.set(userId, entry);
+  deviceShards.setSeal(userId, sealOf(entry, backend.state.shards.get(userId)!.hashedPassword));
   await expect(logIn('own')).rejects.toMatchObject(refused);
 }, 60_000);
 

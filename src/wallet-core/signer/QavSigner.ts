@@ -1,6 +1,9 @@
+import { sha256 } from '@noble/hashes/sha2.js';
+
 import { compare, hash } from '../../platform/bcrypt';
 import { walletCrypto } from '../../platform/walletCrypto';
 import { isSameAddress, type WalletStatus } from '../records';
+import { toBytes, toHex } from './bytes';
 import { deviceShards } from './deviceShards';
 import {
   InvalidPasswordError,
@@ -25,6 +28,15 @@ const hashCost = { password: 10, recoveryCode: 4 };
 const marks = '@#$%&*?!';
 const letters = `abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789${marks}`;
 const wanted = { toRetrieve: true } as const;
+
+/** Notes that an entry opens with the password of a hash. Nobody can try passwords on it. */
+export const sealOf = (entry = '', hashedPassword = '') =>
+  toHex(sha256(toBytes(`${entry} ${hashedPassword}`)));
+
+function keepEntry(userId: string, entry: string, hashedPassword: string) {
+  deviceShards.set(userId, entry);
+  deviceShards.setSeal(userId, sealOf(entry, hashedPassword));
+}
 
 /** Signs with the wallet's key, which lives in memory alone. */
 interface SigningAccount {
@@ -170,8 +182,7 @@ export class QavSigner {
     const recoveryShard = await this.cipher.decryptShard(kept.encryptedRecoveryShare!, recoveryCode);
     const deviceShard = generateNewShard([kept.serverShard!, recoveryShard]);
     const entry = await this.cipher.encryptShard(deviceShard, password);
-    deviceShards.set(info.userId, entry);
-    await deviceShards.seal(info.userId, kept.hashedPassword!);
+    keepEntry(info.userId, entry, kept.hashedPassword!);
   }
 
   /** Puts the key together for as long as somebody holds the result. */
@@ -205,17 +216,19 @@ export class QavSigner {
     hashedPassword?: string,
     wrongPassword = 'Invalid password',
   ) {
-    const isProof = await deviceShards.isSealedFor(userId, hashedPassword);
-    if (!isProof && !(await matches(password, hashedPassword))) throw new InvalidPasswordError(wrongPassword);
     const entry = deviceShards.get(userId);
+    const seal = sealOf(entry, hashedPassword);
+    const isSealed = deviceShards.getSeal(userId) === seal;
+    if (!isSealed && !(await matches(password, hashedPassword)))
+      throw new InvalidPasswordError(wrongPassword);
     if (!entry) throw new MissingDeviceShardError('Missing device shard');
     try {
       const deviceShard = await this.cipher.decryptShard(entry, password);
-      if (!isProof) await deviceShards.seal(userId, hashedPassword!);
+      deviceShards.setSeal(userId, seal);
       return deviceShard;
     } catch (failure) {
       if (!(failure instanceof WrongPasswordError)) throw failure;
-      if (isProof) throw new InvalidPasswordError(wrongPassword);
+      if (isSealed) throw new InvalidPasswordError(wrongPassword);
       deviceShards.remove(userId);
       throw new MissingDeviceShardError('Missing device shard');
     }
@@ -249,8 +262,7 @@ export class QavSigner {
     };
     const hasArrived = async () => isSameAddress((await this.getWalletInfo()).address, localAddress);
     await this.store(signer, serverPublicKey, hasArrived);
-    deviceShards.set(userId, entry);
-    await deviceShards.seal(userId, hashedPassword);
+    keepEntry(userId, entry, hashedPassword);
   }
 
   /** Encrypts with a new password what an earlier one protected, here and at the service. */
@@ -275,8 +287,7 @@ export class QavSigner {
       return stored.hashedPassword === hashedPassword;
     };
     await this.store(signer, serverPublicKey, hasArrived);
-    deviceShards.set(userId, entry);
-    await deviceShards.seal(userId, hashedPassword);
+    keepEntry(userId, entry, hashedPassword);
   }
 
   /** When no answer comes, or the repetition is refused, the service may have stored it all the same. */
