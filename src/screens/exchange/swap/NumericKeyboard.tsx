@@ -7,7 +7,9 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../../locales/spoken';
+import { networkSelector, useNetworkStore } from '../../../store/networkStore';
 import { NUMERIC_KEYS, type NumericKey } from './numericKeys';
+import { holdToReset, usePadFingers } from './usePadFingers';
 
 const { KEY_RESET, ...shown } = NUMERIC_KEYS;
 const keys = Object.values(shown);
@@ -25,33 +27,40 @@ interface NumericKeyboardProps {
 export function NumericKeyboard({ onPress, disabled }: NumericKeyboardProps) {
   const spoken = useSpoken();
   const isTall = useWindowDimensions().height > shortPhone;
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
+  const { held, pad, refOf } = usePadFingers(onPress, disabled || !isOnline);
   const drawn = {
     [NUMERIC_KEYS.KEY_PERIOD]: '.',
     [NUMERIC_KEYS.KEY_BACK]: <Icon icon="iconArrowLeft" size={24} />,
   } as Partial<Record<NumericKey, React.ReactNode>>;
   return (
-    <View testID="swap.keyboard" style={tw('px-small')}>
+    <View testID="swap.keyboard" style={tw('px-small')} {...pad}>
       {rows.map((row) => (
         <View key={row[0]} style={tw('flex-row')}>
           {row.map((key) => (
-            <ButtonWrapperV45
+            <View
               key={key}
-              testID={`swap.key.${key}`}
-              TouchableComponent={TouchableShade}
-              aria-label={key === NUMERIC_KEYS.KEY_BACK ? spoken('clear') : undefined}
-              disabled={disabled}
-              underlayColor={colorTokens.colorBackgroundStatePressed}
-              delayLongPress={500}
-              onPress={() => onPress(key)}
-              onLongPress={key === NUMERIC_KEYS.KEY_BACK ? () => onPress(KEY_RESET) : undefined}
-              style={[tw('flex-1 items-center justify-center rounded-base'), { height: isTall ? 52 : 44 }]}
+              ref={refOf(key)}
+              style={tw('flex-1 rounded-base', held === key && 'bg-colorBackgroundStatePressed')}
             >
-              {key in drawn && typeof drawn[key] !== 'string' ? (
-                drawn[key]
-              ) : (
-                <TextComponentV45.H2Regular>{(drawn[key] as string) ?? key}</TextComponentV45.H2Regular>
-              )}
-            </ButtonWrapperV45>
+              <ButtonWrapperV45
+                testID={`swap.key.${key}`}
+                TouchableComponent={TouchableShade}
+                aria-label={key === NUMERIC_KEYS.KEY_BACK ? spoken('clear') : undefined}
+                disabled={disabled}
+                underlayColor={colorTokens.colorBackgroundStatePressed}
+                delayLongPress={holdToReset}
+                onPress={() => onPress(key)}
+                onLongPress={key === NUMERIC_KEYS.KEY_BACK ? () => onPress(KEY_RESET) : undefined}
+                style={[tw('items-center justify-center rounded-base'), { height: isTall ? 52 : 44 }]}
+              >
+                {key in drawn && typeof drawn[key] !== 'string' ? (
+                  drawn[key]
+                ) : (
+                  <TextComponentV45.H2Regular>{(drawn[key] as string) ?? key}</TextComponentV45.H2Regular>
+                )}
+              </ButtonWrapperV45>
+            </View>
           ))}
         </View>
       ))}
