@@ -42,6 +42,8 @@ export interface Session {
   device: Device;
   createdAt: number;
   lastSeenAt: number;
+  /** The session of another profile that it takes the place of, once it is used. */
+  replaces?: string;
 }
 
 /** A sign-in that waits for its second factor. */

@@ -23,6 +23,8 @@ export async function issueTokens(
   memberId: string,
   device: Device = {},
   sid: string = randomUUID(),
+  /** Another session of the device, which ends once this one is used. */
+  replaces?: string,
 ) {
   const at = Date.now();
   const exp = (seconds: number) => Math.floor(at / 1000) + seconds;
@@ -44,6 +46,7 @@ export async function issueTokens(
     device: known?.device ?? device,
     createdAt: known?.createdAt ?? state.now(),
     lastSeenAt: state.now(),
+    replaces: replaces ?? known?.replaces,
   };
   state.sessions.set(sid, session);
   if (!known) state.logins.push(session);
@@ -62,6 +65,9 @@ export async function verifyToken(state: State, aud: Claims['aud'], token = ''):
   )) as unknown as Claims;
   const ended = state.endedSessions.has(claims.sid) || !state.members.has(claims.sub);
   if (ended || (aud !== 'refresh' && claims.at < state.idTokensFrom)) refuse(401, 'app.auth_token.expired');
+  const session = state.sessions.get(claims.sid);
+  if (session?.replaces) endSession(state, session.replaces);
+  delete session?.replaces;
   return claims;
 }
 

@@ -1,8 +1,11 @@
+import { randomUUID } from 'node:crypto';
+
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 import type { Action } from '../../test/actions/action';
 import { contentActions } from '../../test/actions/contents';
 import { groupActions } from '../../test/actions/groups';
+import { sessionActions } from '../../test/actions/session';
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
 import { ToastType } from '../config/toastType';
@@ -13,32 +16,9 @@ import { resetAllStores } from '../store/ofMember';
 // What the app shows for a moment is not waited for here: there are many actions.
 vi.mock('../utils/timeOut', () => ({ timeOut: () => Promise.resolve() }));
 
-let backend: Awaited<ReturnType<typeof startBackend>>;
-beforeEach(async () => {
-  backend = await startBackend();
-});
-afterEach(async () => {
-  rootNavigationRef.current = null;
-  resetAllStores();
-  await backend.stop();
-});
-
-const actions: [string, Action][] = Object.entries({ ...groupActions, ...contentActions });
-
-test.each(actions)('%s: done already when only the answer was lost', async (_, { route, as, begin }) => {
-  const userId = await signInAs(as);
-  const { press, isShown } = await begin(backend, userId);
-  expect(isShown()).toBe(false);
-  backend.faults.once(route, { isAnswerLost: true });
-  await press();
-  await press();
-  await vi.waitFor(() => expect(isShown()).toBe(true));
-  expect(useModalStore.getState().toast?.type).not.toBe(ToastType.ERROR);
-});
-
 /** Stands in for the screens: tells which one is in front, and hears of every step. */
 function openScreens() {
-  const screens = { inFront: 'first', steps: 0 };
+  const screens = { inFront: randomUUID() as string, steps: 0 };
   isNavigationRefReady.current = true;
   rootNavigationRef.current = {
     getCurrentRoute: () => ({ key: screens.inFront, name: screens.inFront }),
@@ -51,8 +31,34 @@ function openScreens() {
   return screens;
 }
 
-test.each(actions)('%s: moves nobody who has gone on before the answer', async (_, { route, as, begin }) => {
-  const screens = openScreens();
+let screens: ReturnType<typeof openScreens>;
+let backend: Awaited<ReturnType<typeof startBackend>>;
+beforeEach(async () => {
+  screens = openScreens();
+  backend = await startBackend();
+});
+afterEach(async () => {
+  rootNavigationRef.current = null;
+  resetAllStores();
+  await backend.stop();
+});
+
+const actions: [string, Action][] = Object.entries({ ...groupActions, ...contentActions, ...sessionActions });
+
+test.each(actions)('%s: done already when only the answer was lost', async (_, { route, as, begin }) => {
+  const userId = await signInAs(as);
+  const { press, isShown } = await begin(backend, userId);
+  expect(isShown()).toBe(false);
+  backend.faults.once(route, { isAnswerLost: true });
+  await press();
+  useModalStore.getState().actions.clearToast();
+  await press();
+  await vi.waitFor(() => expect(isShown()).toBe(true));
+  expect(useModalStore.getState().toast?.type).not.toBe(ToastType.ERROR);
+});
+
+const others = actions.filter(([, { leadsOn }]) => !leadsOn);
+test.each(others)('%s: moves nobody who has gone on before the answer', async (_, { route, as, begin }) => {
   const userId = await signInAs(as);
   const { press, isShown } = await begin(backend, userId);
   let answer = () => {};
@@ -60,7 +66,7 @@ test.each(actions)('%s: moves nobody who has gone on before the answer', async (
   backend.faults.once(route, { until });
   const pressed = press();
   await vi.waitFor(() => expect(backend.faults.list()).toEqual({})); // the request is there
-  screens.inFront = 'second';
+  screens.inFront = 'another';
   screens.steps = 0;
   useModalStore.getState().actions.showModal({ isOpen: true });
   const newer = useModalStore.getState().modal;

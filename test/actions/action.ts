@@ -9,6 +9,8 @@ export interface Action {
   route: string;
   /** Who does it, when it isn't Ann. */
   as?: string;
+  /** It takes the member elsewhere, whatever they have opened since. */
+  leadsOn?: boolean;
   /** Brings the member to where it can be done. */
   begin: (backend: Fresh, userId: string) => Promise<Attempt> | Attempt;
 }

@@ -206,8 +206,10 @@ signIn.post('/profiles/switch', signedIn, async (c) => {
   const { state } = c.env;
   const { accountId } = me(c);
   if (state.members.get(toProfileId)?.accountId !== accountId) refuse(403, 'api.forbidden');
-  const tokens = await issueTokens(state, toProfileId, seen(c, device));
-  endSession(state, c.get('sessionId'));
+  // One that was begun before, but whose answer was lost, is of no use.
+  const sid = c.get('sessionId');
+  for (const { id, replaces } of state.sessions.values()) if (replaces === sid) endSession(state, id);
+  const tokens = await issueTokens(state, toProfileId, seen(c, device), undefined, sid);
   const { token, pushDeviceId } = pushDevice ?? {};
   if (token && pushDeviceId) state.deviceTokens.set(pushDeviceId, { token, memberId: toProfileId });
   return answer(c, tokens);

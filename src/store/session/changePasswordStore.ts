@@ -13,6 +13,7 @@ import { showToastSuccess } from '../showToastSuccess';
 import type { Refusal } from './actions/sessionTypes';
 import { useAuthController } from './authController';
 import { useCommonController } from './commonController';
+import { passwordTries } from './mayHold';
 
 const initialState = {
   /** About the current password. */
@@ -42,6 +43,7 @@ const changePasswordStore = (
   get: Get<ChangePasswordStore>,
 ): ChangePasswordStore => {
   const put = putInto(set);
+  const tries = passwordTries();
   return {
     ...initialState,
     actions: {
@@ -58,6 +60,7 @@ const changePasswordStore = (
             newPassword,
           });
           if (!isSame()) return;
+          tries.forget();
           if (isInFront()) rootNavigation.goBack();
           showToastSuccess(answer, 'auth:text_change_password_success_desc');
           put({ loading: false }, 'changePasswordSuccess');
@@ -67,7 +70,8 @@ const changePasswordStore = (
           const { code, meta } = (failure ?? {}) as Refusal;
           const isLimit = code === authErrors.LIMIT_EXCEED;
           if (isLimit) showToastError(failure);
-          const errorText = isLimit ? '' : meta?.message || t('common:text_error_message');
+          const message = tries.explain(failure, meta?.message || t('common:text_error_message'));
+          const errorText = isLimit ? '' : message;
           put({ errorText, loading: false }, 'changePasswordFail');
         }
       },
@@ -93,7 +97,10 @@ const changePasswordStore = (
         }
       },
     },
-    reset: () => resetStore(initialState, set),
+    reset: () => {
+      tries.forget();
+      resetStore(initialState, set);
+    },
   };
 };
 

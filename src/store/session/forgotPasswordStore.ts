@@ -3,6 +3,7 @@ import { authErrors, type ForgotPasswordStage, forgotPasswordStages } from '../.
 import { t } from '../../locales/i18n';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { passwordTries } from './mayHold';
 import type { OnError, Refusal } from './actions/sessionTypes';
 
 const initialState = {
@@ -32,6 +33,7 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
   const put = putInto(set);
   /** The answers of a screen that has been left don't reach the next one. */
   let visit = 0;
+  const tries = passwordTries();
 
   return {
     ...initialState,
@@ -69,7 +71,7 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
         } catch (failure) {
           if (asked !== visit) return;
           const { code: reason, meta } = (failure ?? {}) as Refusal;
-          const message = meta?.message || t('common:text_error_message');
+          const message = tries.explain(failure, meta?.message || t('common:text_error_message'));
           if (reason === authErrors.LIMIT_EXCEED) {
             put({ loadingConfirm: false, warningConfirm: message }, 'resendOtp exceeded');
           } else put({ loadingConfirm: false, errorConfirm: message }, 'confirmForgotPassword Failed');
@@ -78,6 +80,7 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
     },
     reset: () => {
       visit++;
+      tries.forget();
       resetStore(initialState, set);
     },
   };

@@ -40,6 +40,19 @@ describe('a forgotten password', () => {
     expect(state()).toMatchObject({ screenCurrentStage: 'INPUT_ID', loadingRequest: false });
   });
 
+  test('who has got no answer hears that the new password may hold, and never that all went well', async () => {
+    await actions.requestResetPassword(email);
+    backend.faults.once('POST /v1/auth/public/confirm-forgot-password', { isAnswerLost: true });
+    const code = [...backend.state.codes.values()].at(-1)?.code ?? '';
+    const form = { code, email, password: 'Welcome-1' };
+    await actions.confirmForgotPassword(form);
+    await actions.confirmForgotPassword(form);
+    expect(state()).toMatchObject({
+      errorConfirm: expect.stringContaining('text_new_password_may_hold'),
+      screenCurrentStage: 'INPUT_CODE_PW',
+    });
+  });
+
   test('too many attempts stay a warning, other refusals are told at the code', async () => {
     const form = { code: '000000', email, password: 'Welcome-2' };
     refuse('auth.limit_attempts_exceed');

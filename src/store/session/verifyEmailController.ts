@@ -38,12 +38,16 @@ export function trackEventConfirmUserSuccess(properties: { username: string; [na
 
 export const trackEventConfirmUserFailed = () => trackEvent({ event: TrackingEvent.VERIFY_LINK_FAILED });
 
-/** Without an answer nothing is said about the link: it is asked again, for about a minute. */
+/**
+ * Without an answer nothing is said about the link: it is asked again, for about a minute. What this opening may have
+ * confirmed itself is no fault of the link.
+ */
 async function confirm(username: string, code: string, isWanted: () => boolean) {
   for (let attempt = 1; ; attempt++) {
     try {
       return await authApi.postConfirmEmailSignUp(username, code);
     } catch (failure) {
+      if (attempt > 1 && codeOf(failure) === authErrors.CONFIRMATION_ALREADY_CONFIRMED) return undefined;
       if (isRefusal(failure) || attempt === confirmAttempts || !isWanted()) throw failure;
       await timeOut(confirmPause);
     }
@@ -73,7 +77,7 @@ const verifyEmailController = (set: Set<VerifyEmailController>): VerifyEmailCont
         setLinkIsExpired(false);
         setLoadingConfirmSignUp(true);
         try {
-          const { data } = await confirm(username, code, isWanted);
+          const data = (await confirm(username, code, isWanted))?.data;
           trackEventConfirmUserSuccess({
             user_id: data?.userId ?? '',
             username,

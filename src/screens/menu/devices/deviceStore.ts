@@ -13,6 +13,9 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { cursorPage } from './cursorPage';
 
+/** It was logged out before: the answer was lost, or another device was faster. */
+const ended = ['auth.device.not_found', 'auth.session.not_found'];
+
 const initialState = emptyRecords<DeviceRecord>();
 
 interface DeviceStore extends RecordList<DeviceRecord> {
@@ -36,7 +39,7 @@ const deviceStore = (set: Set<DeviceStore>, get: Get<DeviceStore>): DeviceStore 
     event: string,
     isOwn: boolean,
   ) => {
-    const isDone = await carryOut({ ask, isQuiet: true });
+    const isDone = await carryOut({ ask, settled: ended, isQuiet: true });
     if (!isDone) return false;
     trackEvent({ event, sendWithUserId: true });
     if (isOwn) void useAuthController.getState().actions.signOut();
