@@ -2,8 +2,10 @@ import { setTimeout } from 'node:timers/promises';
 
 import type { ContentRecord } from '../../src/api/contentTypes';
 import { streamApi } from '../../src/api/streamApi';
+import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';
+import { useReportContentStore } from '../../src/store/content/reportContentStore';
 import type { Action } from './action';
 
 /** A post of somebody else's that one may react to, as the newsfeed shows it. */
@@ -43,6 +45,28 @@ export const contentActions: Record<string, Action> = {
       const { owned, react, takeBack } = await reaction();
       await react();
       return { press: takeBack, isShown: () => owned() === undefined };
+    },
+  },
+  'report a post': {
+    route: 'POST /v1/content/contents/:id/reports',
+    begin: async () => {
+      const { id: targetId } = await shownPost();
+      const { reportContent } = useReportContentStore.getState().actions;
+      return {
+        press: () =>
+          reportContent({ targetId, targetType: 'POST', reasonType: 'spam', reason: 'It is spam' }),
+        isShown: () => Boolean(usePostsStore.getState().posts[targetId]?.reported),
+      };
+    },
+  },
+  'delete a post': {
+    route: 'DELETE /v1/content/posts/:id',
+    begin: async (_, userId) => {
+      const { id } = await shownPost(({ actor }) => actor?.id === userId);
+      return {
+        press: () => deleteContent('POST', { id }),
+        isShown: () => Boolean(usePostsStore.getState().posts[id]?.deleted),
+      };
     },
   },
 };

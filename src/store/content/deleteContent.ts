@@ -1,7 +1,6 @@
 import type { PostType } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { codeOf } from '../../utils/codeOf';
 import { timeOut } from '../../utils/timeOut';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -31,14 +30,12 @@ export async function deleteContent(
 ): Promise<void> {
   if (!id) return;
   const record = usePostsStore.getState().posts[id];
-  const takeAway = () => {
-    usePostsStore.getState().actions.updatePostById(id, { deleted: true });
-    useSearchStore.getState().actions.updateContent(id, { deleted: true });
-  };
   await carryOut({
     ask: () => requests[type](id),
+    settled: [ResponseCode.Post.POST_DELETED],
     take: async () => {
-      takeAway();
+      usePostsStore.getState().actions.updatePostById(id, { deleted: true });
+      useSearchStore.getState().actions.updateContent(id, { deleted: true });
       callbackSuccess?.();
       trackEvent({
         event: TrackingEvent.CONTENT_DELETED,
@@ -47,8 +44,6 @@ export async function deleteContent(
       await timeOut(leaving);
     },
     fail: (failure) => {
-      // The answer to an earlier try was lost, or another device was faster.
-      if (codeOf(failure) === ResponseCode.Post.POST_DELETED) takeAway();
       const { meta } = (failure ?? {}) as { meta?: { errors?: { groupsDenied?: unknown[] } } };
       const groups = meta?.errors?.groupsDenied;
       if (groups && callbackError) callbackError(groups);

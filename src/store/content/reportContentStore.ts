@@ -12,13 +12,14 @@ import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { AppConfig } from '../../config/appConfig';
 import type { ReportedFeed } from '../../config/feedFilters';
+import { isRefusal } from '../../utils/isRefusal';
+import { carryOut } from '../carryOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { emptyList, type ListSlot, type Page, pagedList } from '../pagedList';
-import { showFailure } from '../showFailure';
-import { showToastSuccess } from '../showToastSuccess';
 import { useCommentsStore } from './commentsStore';
+import { useMenuStore } from './menuStore';
 import { useMessagesStore } from './messagesStore';
 import { usePostsStore } from './postsStore';
 import { useSearchStore } from './searchStore';
@@ -68,7 +69,11 @@ interface ReportContentStore extends State {
 }
 
 /** The member does not have to see again what they have reported. */
-function hide({ targetId, targetType, dataComment }: Report) {
+function hide({
+  targetId,
+  targetType,
+  dataComment,
+}: Pick<Report, 'targetId' | 'targetType' | 'dataComment'>) {
   if (targetType === 'POST' || targetType === 'ARTICLE') {
     usePostsStore.getState().actions.updatePostById(targetId, { reported: true });
     useSearchStore.getState().actions.updateContent(targetId, { reported: true });
@@ -79,6 +84,20 @@ function hide({ targetId, targetType, dataComment }: Report) {
   if (!comment) return;
   const withoutReplies = dataComment?.parentCommentId ? {} : { totalReply: 0, child: { list: [], meta: {} } };
   actions.addToComments({ ...comment, reported: true, ...withoutReplies });
+}
+
+/**
+ * Nobody knows whether a report has arrived whose answer was lost. The content's menu tells: it offers no other one then,
+ * so the content would stay for ever.
+ */
+function hideOnceReported(targetId: string) {
+  const isSame = sameMember();
+  const stop = useMenuStore.subscribe(({ menus }, before) => {
+    const { data } = menus[targetId] ?? {};
+    if (isSame() && (!data || data === before.menus[targetId]?.data)) return;
+    stop();
+    if (isSame() && !data?.canReportContent) hide({ targetId, targetType: 'POST' });
+  });
 }
 
 const pages = pagedList();
@@ -116,21 +135,15 @@ const reportContentStore = (
       reportContent: async (report) => {
         const { targetId, targetType, reasonType, reason } = report;
         const isContent = targetType === 'POST' || targetType === 'ARTICLE';
-        const isSame = sameMember();
-        try {
-          const answer = await streamApi[isContent ? 'reportContent' : 'reportComment']({
-            targetId,
-            reasonType,
-            reason,
-          });
-          if (!isSame()) return false;
-          hide(report);
-          showToastSuccess(answer);
-          return true;
-        } catch (failure) {
-          if (isSame()) showFailure(failure);
-          return false;
-        }
+        const send = streamApi[isContent ? 'reportContent' : 'reportComment'];
+        return carryOut({
+          ask: () => send({ targetId, reasonType, reason }),
+          settled: ['report.existed'],
+          take: () => hide(report),
+          fail: (failure) => {
+            if (isContent && !isRefusal(failure)) hideOnceReported(targetId);
+          },
+        });
       },
       addToReportReasonCountsContents: (reported) =>
         set((state) => {
