@@ -51,6 +51,17 @@ test('a new content comes on top, and whoever has read on keeps their place', as
   expect(new Set(slot().ids).size).toBe(30);
 });
 
+test('what is gone at the service goes with a refresh, also below the first page', async () => {
+  await timelines.getPosts(root.id);
+  await timelines.getPosts(root.id);
+  const gone = [slot().ids[3]!, slot().ids[14]!];
+  for (const id of gone) backend.state.contents.get(id)!.deleted = true;
+  await timelines.getPosts(root.id, true);
+  expect(slot().ids).toHaveLength(20);
+  expect(slot().ids.filter((id) => gone.includes(id))).toEqual([]);
+  for (const id of gone) backend.state.contents.get(id)!.deleted = false;
+});
+
 test('whoever has read to the end keeps their place when a failed refresh is tried again', async () => {
   do await timelines.getPosts(root.id);
   while (slot().hasNextPage);

@@ -15,6 +15,8 @@ import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
 
 const pageSize = 10;
+/** What a refresh brings at most. */
+const mostRenewed = 100;
 
 export type TimelineSlot = ListSlot;
 export interface TimelineRecord {
@@ -45,13 +47,13 @@ export const activeSlot = (state: State, groupId: GroupId) => {
   return data[contentFilter][attributeFilter];
 };
 
-/** The newest page on top of what was there: whoever has read on, here or on another page, keeps their place. */
-function onTop(first: Partial<TimelineSlot>, { ids, hasNextPage, endCursor }: TimelineSlot) {
+/** What was renewed takes the place of as much as was shown. Only of a very long list the end stays as it was. */
+function renewed(first: Partial<TimelineSlot>, { ids, hasNextPage, endCursor }: TimelineSlot) {
   const newest = first.ids ?? [];
   const seam = ids.indexOf(newest.at(-1) ?? '');
-  if (seam < 0) return first;
+  if (ids.length <= mostRenewed || seam < 0) return first;
   const older = ids.slice(seam + 1).filter((id) => !newest.includes(id));
-  return older.length ? { ...first, ids: [...newest, ...older], hasNextPage, endCursor } : first;
+  return { ...first, ids: [...newest, ...older], hasNextPage, endCursor };
 }
 
 /** The groups whose pages are open, and the root groups of open communities. */
@@ -82,7 +84,7 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
         const { data } = timelineOf(get(), groupId);
         const lists = data[contentFilter];
         const held = lists[attributeFilter];
-        const slot = { ...held, ...(step === 'Success' ? onTop(changes, held) : changes) };
+        const slot = { ...held, ...(step === 'Success' ? renewed(changes, held) : changes) };
         change(
           groupId,
           { data: { ...data, [contentFilter]: { ...lists, [attributeFilter]: slot } } },
@@ -90,9 +92,11 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
         );
       },
       ask: async ({ after }) => {
+        // All pages that are shown come anew: whoever has read on, here or on another page, keeps their place.
+        const shown = after === null ? Math.ceil(activeSlot(get(), groupId).ids.length / pageSize) : 1;
         const { data } = await streamApi.getTimelinePosts(groupId, {
           after,
-          limit: pageSize,
+          limit: Math.min(Math.max(shown, 1) * pageSize, mostRenewed),
           isImportant: attributeFilter === AttributeFeed.IMPORTANT || undefined,
           isSaved,
           type: getParamsContentFeed(contentFilter),
