@@ -51,6 +51,12 @@ function joined(page: string[], held: string[]) {
   return end < 0 ? page : [...page, ...held.slice(end + 1).filter((id) => !page.includes(id))];
 }
 
+const outdated = (state: NotificationState) =>
+  Object.fromEntries(tabs.map((tab) => [tab, { ...state[tab], nextCursor: '', noMoreData: false }])) as Pick<
+    NotificationState,
+    NotificationTab
+  >;
+
 const notificationActions = (set: Set<NotificationState>, get: Get<NotificationState>) => {
   const put = putInto(set);
   const putTab = (tab: NotificationTab, fields: Partial<typeof emptyTab>, label: string) =>
@@ -78,7 +84,10 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
   const next = (tab: NotificationTab) => `next of ${tab}`;
 
   return {
-    /** Without options it renews the list that stands there, which nobody has asked for. */
+    /**
+     * Without options it renews the list that stands there, which nobody has asked for: something may not have been
+     * heard. The other tabs follow once they are shown.
+     */
     getTabData: (options: PageOptions = {}) => {
       const { keyValue: tab = 'tabAll', isRefresh = false } = options;
       const isAskedFor = options.keyValue !== undefined;
@@ -99,6 +108,7 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
               notificationList: merged(results),
               unseenNumber: unseen,
               refreshing: false,
+              ...(!isAskedFor && outdated(get())),
               [tab]: { ...held, ...paging, data, loading: false, hasFailed: false },
             },
             results.length ? 'getNotificationSuccess' : 'getNotificationWithNoNotiSuccess',

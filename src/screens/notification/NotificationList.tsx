@@ -30,7 +30,11 @@ interface NotificationListProps {
 /** One tab of the notification centre. */
 export function NotificationList({ type, keyValue, isActive }: NotificationListProps) {
   const list = useRef<FeedListHandle>(null);
-  const { loading, isLoadingMore, noMoreData, hasFailed } = useNotificationStore((state) => state[keyValue]);
+  const { loading, isLoadingMore, noMoreData, nextCursor, hasFailed } = useNotificationStore(
+    (state) => state[keyValue],
+  );
+  /** It holds at most what was heard live. */
+  const isNew = !noMoreData && !nextCursor;
   const ids = useNotificationStore(
     ({ notificationList, [keyValue]: tab }) => tab.data.filter((id) => !notificationList[id]?.deleted),
     useShallow,
@@ -39,13 +43,12 @@ export function NotificationList({ type, keyValue, isActive }: NotificationListP
   const { getTabData, loadMore } = useNotificationStore((state) => state.actions);
   const load = (isRefresh = false) =>
     void getTabData({ flag: type, keyValue, ...(isRefresh && { isRefresh }) });
-  const loadFirst = useEffectEvent(() => {
+  const loadFirst = useEffectEvent((isWanted: boolean) => {
     const isOnItsWay = useNotificationStore.getState()[keyValue].loading;
-    if (!isOnItsWay && (!ids.length || type === 'UNREAD')) load();
+    if (isActive && !isOnItsWay && isWanted) load();
   });
-  useEffect(() => {
-    if (isActive) loadFirst();
-  }, [isActive]);
+  useEffect(() => loadFirst(!ids.length || type === 'UNREAD'), [isActive]);
+  useEffect(() => loadFirst(isNew), [isActive, isNew]);
   useTabPressListener((tab) => {
     if (tab === 'notification') list.current?.scrollToTop();
   }, []);
