@@ -1,26 +1,24 @@
-import { type ComponentType, useEffect, useState } from 'react';
+import { useEffect, useState } from 'react';
 
+import { lazyPart } from '../baseComponents/lazyPart';
 import { type ModalStore, useModalStore } from '../store/modalStore';
 
 /** The first screen comes first. */
 const delay = 1000;
 
-const hasAny = ({ alert, toast, modal, bottomList, loadingModal, alertNewFeature }: ModalStore) =>
-  alert.visible || loadingModal || Boolean(toast || modal || bottomList || alertNewFeature);
+const Surfaces = lazyPart(async () => (await import('./overlays/Surfaces')).Surfaces);
+
+const hasAny = ({ alert, toast, modal, bottomList, alertNewFeature }: ModalStore) =>
+  alert.visible || Boolean(toast || modal || bottomList || alertNewFeature);
 
 /** Fetches the code of the surfaces soon after the start, or as soon as one of them is raised. */
 export function LaterSurfaces() {
   const isNeeded = useModalStore(hasAny);
-  const [Surfaces, setSurfaces] = useState<ComponentType>();
+  const [isDue, setDue] = useState(false);
+  if (isNeeded && !isDue) setDue(true);
   useEffect(() => {
-    if (Surfaces) return;
-    const load = () =>
-      void import('./overlays/Surfaces').then(
-        (loaded) => setSurfaces(() => loaded.Surfaces),
-        () => undefined, // the next one that is raised tries again
-      );
-    const timer = setTimeout(load, isNeeded ? 0 : delay);
+    const timer = setTimeout(() => setDue(true), delay);
     return () => clearTimeout(timer);
-  }, [Surfaces, isNeeded]);
-  return Surfaces && <Surfaces />;
+  }, []);
+  return isDue && <Surfaces />;
 }

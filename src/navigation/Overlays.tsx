@@ -1,12 +1,14 @@
 import { PortalHost } from '../baseComponents/layer/Portal';
 import { LaterSurfaces } from './LaterSurfaces';
 import { ForceUpdateView } from './overlays/ForceUpdateView';
+import { LoadingModal } from './overlays/LoadingModal';
 import { Maintenance } from './overlays/Maintenance';
 import { Recovery } from './Recovery';
 
 const overlays = {
   PortalHost,
   LaterSurfaces,
+  LoadingModal, // no sign-in may end before it is there
   Maintenance,
   ForceUpdateView,
 };

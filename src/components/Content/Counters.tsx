@@ -1,9 +1,9 @@
-import { lazy, Suspense } from 'react';
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { openContent } from './openContent';
 
 import { reachOf } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
@@ -22,8 +22,8 @@ import { showReaders } from './showReaders';
 import { showSheet } from './showSheet';
 import { useRouteName } from './useRouteName';
 
-const DonationContentHistory = lazy(() =>
-  import('./DonationContentHistory').then((file) => ({ default: file.DonationContentHistory })),
+const DonationContentHistory = lazyPart(
+  async () => (await import('./DonationContentHistory')).DonationContentHistory,
 );
 
 /** Who reads and who gives is for the author alone. */
@@ -113,12 +113,7 @@ export function DonationCounter({ contentId }: { contentId: string }) {
   const look = { icon: 'iconDonateOutlined', label: formatLargeNumber(count) };
   const contributors = t('donation:x_contributors', { count });
   if (isAuthor) {
-    const showHistory = () =>
-      showSheet(
-        <Suspense>
-          <DonationContentHistory contentId={contentId} />
-        </Suspense>,
-      );
+    const showHistory = () => showSheet(<DonationContentHistory contentId={contentId} />);
     return <ContentInteractionCounterItem {...look} aria-label={contributors} onPress={showHistory} />;
   }
   return (

@@ -1,9 +1,8 @@
-import { lazy, Suspense } from 'react';
-
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { useModalStore } from '../../store/modalStore';
 
-const UserInterestedContent = lazy(() =>
-  import('./UserInterestedContent').then((file) => ({ default: file.UserInterestedContent })),
+const UserInterestedContent = lazyPart(
+  async () => (await import('./UserInterestedContent')).UserInterestedContent,
 );
 
 /** Opens the list of who has looked at a content. */
@@ -12,9 +11,5 @@ export const showReaders = (contentId: string) =>
     isOpen: true,
     isFullScreen: true,
     titleFullScreen: 'post:label_seen_by',
-    ContentComponent: (
-      <Suspense>
-        <UserInterestedContent contentId={contentId} />
-      </Suspense>
-    ),
+    ContentComponent: <UserInterestedContent contentId={contentId} />,
   });

@@ -1,5 +1,4 @@
-import { lazy, Suspense } from 'react';
-
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { ToastType } from '../../config/toastType';
 import { copyAndTell } from '../../store/copyAndTell';
 import { openLink } from '../browser/openLink';
@@ -11,8 +10,9 @@ import { SharingBottomModal, type ShareTarget } from './SharingBottomModal';
 import { SheetSpinner } from './SheetSpinner';
 import { showSheet } from './showSheet';
 
-const ShareContentToQAVChat = lazy(() =>
-  import('./ShareContentToQAVChat').then((file) => ({ default: file.ShareContentToQAVChat })),
+const ShareContentToQAVChat = lazyPart(
+  async () => (await import('./ShareContentToQAVChat')).ShareContentToQAVChat,
+  <SheetSpinner />,
 );
 
 const sources = { facebook: 'Facebook', twitter: 'X', linkedin: 'LinkedIn', telegram: 'Telegram' };
@@ -25,11 +25,7 @@ function copyLink(link: string) {
 export function useShareContentService(contentId: string) {
   const share = (platform: ShareTarget, link: string) => {
     if (platform === 'qav_chat') {
-      showSheet(
-        <Suspense fallback={<SheetSpinner />}>
-          <ShareContentToQAVChat contentId={contentId} />
-        </Suspense>,
-      );
+      showSheet(<ShareContentToQAVChat contentId={contentId} />);
       return;
     }
     const source = sources[platform];

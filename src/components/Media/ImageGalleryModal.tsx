@@ -1,9 +1,8 @@
-import { lazy, Suspense } from 'react';
-
 import { Portal } from '../../baseComponents/layer/Portal';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { type GallerySource, toEntries } from './galleryEntries';
 
-const Gallery = lazy(() => import('./Gallery').then((file) => ({ default: file.Gallery })));
+const Gallery = lazyPart(async () => (await import('./Gallery')).Gallery);
 
 interface ImageGalleryModalProps {
   visible: boolean;
@@ -18,8 +17,6 @@ interface ImageGalleryModalProps {
 export const ImageGalleryModal = ({ visible, source, initIndex = 0, ...rest }: ImageGalleryModalProps) =>
   visible && (
     <Portal>
-      <Suspense>
-        <Gallery {...rest} entries={toEntries(source)} initIndex={initIndex} />
-      </Suspense>
+      <Gallery {...rest} entries={toEntries(source)} initIndex={initIndex} />
     </Portal>
   );

@@ -1,8 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import {
-  lazy,
   type Ref,
-  Suspense,
   useCallback,
   useEffect,
   useEffectEvent,
@@ -17,12 +15,11 @@ import { dimension } from '../../baseComponents/dimension';
 import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { Portal } from '../../baseComponents/layer/Portal';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { GrowingSpace } from './GrowingSpace';
 import { type SlideUpHandle, SlideUpModal } from './SlideUpModal';
 
-const StickerContents = lazy(() =>
-  import('./StickerContents').then((file) => ({ default: file.StickerContents })),
-);
+const StickerContents = lazyPart(async () => (await import('./StickerContents')).StickerContents);
 
 /** Points; the sheet is higher once a higher keyboard was seen. */
 const leastHeight = 336;
@@ -116,18 +113,16 @@ export function StickerView({
               }
               onCollapsed={() => Keyboard.dismiss()}
             >
-              <Suspense>
-                <StickerContents
-                  {...opened}
-                  isVisible={room.isTaken}
-                  onReady={() => sheet.current?.show()}
-                  onSearchFocus={(isFocused) => {
-                    if (isFocused) sheet.current?.maximise();
-                  }}
-                  onGiphySelected={onGiphySelected}
-                  onEmojiSelected={onEmojiSelected}
-                />
-              </Suspense>
+              <StickerContents
+                {...opened}
+                isVisible={room.isTaken}
+                onReady={() => sheet.current?.show()}
+                onSearchFocus={(isFocused) => {
+                  if (isFocused) sheet.current?.maximise();
+                }}
+                onGiphySelected={onGiphySelected}
+                onEmojiSelected={onEmojiSelected}
+              />
             </SlideUpModal>
           </Layer>
         </Portal>

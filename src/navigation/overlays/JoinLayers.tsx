@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
-import { lazyPart } from '../lazyPart';
+import { lazyPart } from '../../baseComponents/lazyPart';
 
 const MemberQuestionsModal = lazyPart(
   async () => (await import('../../components/Membership/MemberQuestionsModal')).MemberQuestionsModal,

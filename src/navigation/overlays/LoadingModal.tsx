@@ -1,8 +1,9 @@
 import { Animated, StyleSheet, View } from 'react-native';
 
+import logo from '../../../assets/images/logo_talvimo_reverse.png';
+import ground from '../../../assets/images/sign_in_bg.png';
 import { Spinning } from '../../baseComponents/animation/Spinning';
 import { Image } from '../../baseComponents/Image/Image';
-import { imageRegistry } from '../../baseComponents/images';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
@@ -24,15 +25,16 @@ export function LoadingModal() {
     <Layer level={layerLevels.loading} modal={isLoading}>
       <Animated.View
         role="progressbar"
+        testID="loading_page"
         aria-label={spoken('loading')}
         style={[styles.page, { opacity: progress, transform: [{ translateY }] }]}
       >
-        <Image source={imageRegistry.img_bg_sign_in} usePixelWidth={false} style={styles.ground} />
+        <Image source={ground} usePixelWidth={false} style={styles.ground} />
         <Animated.View style={{ opacity: mark }}>
           <Spinning duration={1000}>
             <View style={styles.ring} />
           </Spinning>
-          <Image source={imageRegistry.logo_talvimo_reverse} contentFit="contain" style={styles.logo} />
+          <Image source={logo} contentFit="contain" style={styles.logo} />
         </Animated.View>
       </Animated.View>
     </Layer>

@@ -8,7 +8,6 @@ import { BottomList } from './BottomList';
 import { CommonModal } from './CommonModal';
 import { InternetConnectionStatus } from './InternetConnectionStatus';
 import { JoinLayers } from './JoinLayers';
-import { LoadingModal } from './LoadingModal';
 import { SystemIssueModal } from './SystemIssueModal';
 import { Toast } from './Toast';
 import { VideoPlayerWebView } from './VideoPlayerWebView';
@@ -24,7 +23,6 @@ const surfaces = {
   AlertNewFeatureModal,
   AlertModal,
   SystemIssueModal,
-  LoadingModal,
   Toast,
   InternetConnectionStatus,
 };

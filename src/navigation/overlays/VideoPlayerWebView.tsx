@@ -5,7 +5,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useVideoPlayerStore } from '../../store/videoPlayerStore';
-import { lazyPart } from '../lazyPart';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const margin = 16;

@@ -1,8 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
-import { lazy, Suspense, useEffect } from 'react';
+import { useEffect } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AfterFirstFrame } from '../../components/frame/AfterFirstFrame';
 import { FeatureFlag } from '../../config/featureFlags';
@@ -23,19 +24,11 @@ import { loadMore, refresh, useFeed } from './useFeed';
 import { useHeldLink } from './useHeldLink';
 import { useInvitedPlace } from './useInvitedPlace';
 
-const LuckyWheelButton = lazy(async () => ({
-  default: (await import('./LuckyWheelButton')).LuckyWheelButton,
-}));
+const LuckyWheelButton = lazyPart(async () => (await import('./LuckyWheelButton')).LuckyWheelButton);
 
 function Campaign() {
   const isOn = useFeatureIsOn(FeatureFlag.AIRDROP_CAMPAIGN_FLOATING);
-  return (
-    isOn && (
-      <Suspense fallback={null}>
-        <LuckyWheelButton />
-      </Suspense>
-    )
-  );
+  return isOn && <LuckyWheelButton />;
 }
 
 /** What is due when a member comes home. */

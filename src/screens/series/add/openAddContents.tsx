@@ -1,8 +1,7 @@
-import { lazy, Suspense } from 'react';
-
+import { lazyPart } from '../../../baseComponents/lazyPart';
 import { useModalStore } from '../../../store/modalStore';
 
-const AddContents = lazy(() => import('./AddContents').then((file) => ({ default: file.AddContents })));
+const AddContents = lazyPart(async () => (await import('./AddContents')).AddContents);
 
 /** Lets an editor of a series look for contents and add them. */
 export const openAddContents = (seriesId: string) =>
@@ -11,9 +10,5 @@ export const openAddContents = (seriesId: string) =>
     isFullScreen: true,
     hideHeaderInFullScreen: true,
     titleFullScreen: 'article:text_add_content',
-    ContentComponent: (
-      <Suspense>
-        <AddContents seriesId={seriesId} />
-      </Suspense>
-    ),
+    ContentComponent: <AddContents seriesId={seriesId} />,
   });
