@@ -6,6 +6,8 @@ export interface OpenLayer {
   modal: boolean;
   /** Goes with the back button although it holds nothing. */
   closable?: boolean;
+  /** Only to be seen on its way out. */
+  isLeaving?: boolean;
   close: () => void;
   /** The page's element; nothing on phones. */
   element?: unknown;

@@ -5,7 +5,7 @@ import BottomSheet, {
   BottomSheetFlatList,
   BottomSheetScrollView,
 } from '@gorhom/bottom-sheet';
-import { createContext, type ReactNode, use, useImperativeHandle, useRef } from 'react';
+import { createContext, type ReactNode, use, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -25,7 +25,8 @@ const Handle = () => use(Top);
 export function SheetPanel(props: SheetPanelProps) {
   const { ref, position, snapPoint, modalHeight, adjustToContentHeight = true } = props;
   const sheet = useRef<BottomSheet>(null);
-  const isLeaving = useRef(false);
+  const hasLeft = useRef(false);
+  const [isLeaving, setLeaving] = useState(false);
   const hasAppeared = useRef(false);
   const spoken = useSpoken();
   const window = useWindowDimensions();
@@ -39,8 +40,9 @@ export function SheetPanel(props: SheetPanelProps) {
   const indexOf = (place: SheetPosition) => (place === 'top' && snapPoint ? 1 : 0);
 
   const leave = () => {
-    if (isLeaving.current) return;
-    isLeaving.current = true;
+    if (hasLeft.current) return;
+    hasLeft.current = true;
+    setLeaving(true);
     props.onClose?.();
   };
   const close = () => {
@@ -51,7 +53,8 @@ export function SheetPanel(props: SheetPanelProps) {
   };
   useImperativeHandle(ref, () => ({
     moveTo: (place) => {
-      isLeaving.current = false;
+      hasLeft.current = false;
+      setLeaving(false);
       sheet.current?.snapToIndex(indexOf(place));
     },
     close,
@@ -98,7 +101,7 @@ export function SheetPanel(props: SheetPanelProps) {
   );
   const contentStyle = [padding, props.childrenStyle];
   return (
-    <Layer level={layerLevels.sheet} modal onClose={close}>
+    <Layer level={layerLevels.sheet} modal={!isLeaving} onClose={close}>
       <Top value={top}>
         <BottomSheet
           ref={sheet}

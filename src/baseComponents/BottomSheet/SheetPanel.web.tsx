@@ -42,7 +42,7 @@ export function SheetPanel(props: SheetPanelProps) {
   const panel = useRef<Box>(null);
   const handle = useRef<Box>(null);
   const motion = useRef<SheetMotion>(null);
-  /** The page can be used again while the sheet is still on its way out: what one types then is not lost. */
+  /** The page can be used again while the sheet is still on its way out: nothing that one does then is lost. */
   const [isLeaving, setLeaving] = useState(false);
   const close = () => motion.current?.close();
   useImperativeHandle(ref, () => ({ moveTo: (place) => motion.current?.moveTo(place), close }));

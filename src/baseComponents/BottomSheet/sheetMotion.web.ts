@@ -12,7 +12,7 @@ interface MotionOptions {
   onMove: (openness: number) => void;
   onPosition: (position: SheetPosition) => void;
   onLeave: () => void;
-  /** After all: a finger has caught it on its way out, or it was opened anew. */
+  /** After all: it was opened anew on its way out. */
   onStay: () => void;
   onGone: () => void;
 }

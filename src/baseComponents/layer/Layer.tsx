@@ -1,4 +1,4 @@
-import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef } from 'react';
+import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { enterLayer } from '../../platform/layers';
@@ -33,16 +33,27 @@ interface LayerProps {
   children: ReactNode;
 }
 
-/** A surface above the screens. Draw it only while it is open. */
+/**
+ * A surface above the screens. Draw it only while it is open, or on its way out: once it is neither modal nor closable any
+ * more it takes no press, which is meant for what comes into view.
+ */
 export function Layer({ level, modal = false, closable, onClose, children }: LayerProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const close = useEffectEvent(() => onClose?.());
+  const isOpen = closable ?? modal;
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen && !wasOpen) setWasOpen(true);
+  const isLeaving = wasOpen && !isOpen;
   useEffect(
-    () => enterLayer({ level, modal, closable, close: () => close(), element: view.current }),
-    [level, modal, closable],
+    () => enterLayer({ level, modal, closable, isLeaving, close: () => close(), element: view.current }),
+    [level, modal, closable, isLeaving],
   );
   return (
-    <View ref={view} pointerEvents="box-none" style={[StyleSheet.absoluteFill, { zIndex: level }]}>
+    <View
+      ref={view}
+      pointerEvents={isLeaving ? 'none' : 'box-none'}
+      style={[StyleSheet.absoluteFill, { zIndex: level }]}
+    >
       {children}
     </View>
   );

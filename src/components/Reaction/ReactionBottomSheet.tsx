@@ -1,16 +1,15 @@
-import { lazy, Suspense, useRef } from 'react';
+import { useRef, useState } from 'react';
 import { Keyboard, Pressable, StyleSheet } from 'react-native';
 
 import { sheetStyles, topGap } from '../../baseComponents/BottomSheet/sheetStyles';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { Portal } from '../../baseComponents/layer/Portal';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
 import { type SlideUpHandle, SlideUpModal } from '../Sticker/SlideUpModal';
 
-const StickerContents = lazy(() =>
-  import('../Sticker/StickerContents').then((file) => ({ default: file.StickerContents })),
-);
+const StickerContents = lazyPart(async () => (await import('../Sticker/StickerContents')).StickerContents);
 
 /** Points at which it opens. */
 const height = 400;
@@ -22,6 +21,7 @@ export function ReactionBottomSheet() {
   const wish = useModalStore((state) => state.reactionBottomSheet);
   const spoken = useSpoken();
   const sheet = useRef<SlideUpHandle>(null);
+  const [done, setDone] = useState<typeof wish>();
   if (!wish?.visible) return null;
   const close = () => sheet.current?.hide();
   const clear = () => {
@@ -30,7 +30,7 @@ export function ReactionBottomSheet() {
   };
   return (
     <Portal>
-      <Layer level={layerLevels.sheet} modal onClose={close}>
+      <Layer level={layerLevels.sheet} modal={wish !== done} onClose={close}>
         <Pressable
           aria-label={spoken('close')}
           testID="reaction_bottom_sheet.overlay"
@@ -41,27 +41,28 @@ export function ReactionBottomSheet() {
           sheetRef={sheet}
           expandHeight={height}
           topOffset={topGap}
-          onClosed={() => setTimeout(clear, leaving)}
+          onClosed={() => {
+            setDone(wish);
+            setTimeout(clear, leaving);
+          }}
           onCollapsed={() => Keyboard.dismiss()}
         >
-          <Suspense>
-            <StickerContents
-              kind="emoji"
-              focusSearch={false}
-              isVisible
-              onReady={() => {
-                Keyboard.dismiss();
-                sheet.current?.show();
-              }}
-              onSearchFocus={(isFocused) => {
-                if (isFocused) sheet.current?.maximise();
-              }}
-              onEmojiSelected={(name) => {
-                wish.callback?.(name);
-                close();
-              }}
-            />
-          </Suspense>
+          <StickerContents
+            kind="emoji"
+            focusSearch={false}
+            isVisible
+            onReady={() => {
+              Keyboard.dismiss();
+              sheet.current?.show();
+            }}
+            onSearchFocus={(isFocused) => {
+              if (isFocused) sheet.current?.maximise();
+            }}
+            onEmojiSelected={(name) => {
+              wish.callback?.(name);
+              close();
+            }}
+          />
         </SlideUpModal>
       </Layer>
     </Portal>
