@@ -8,15 +8,15 @@ const topLayer = (fits = ({ modal }: OpenLayer) => modal) =>
     .sort((one, other) => other.level - one.level)[0];
 const update = () => {
   const held = topLayer()?.level ?? 0;
-  for (const layer of open) layer.element.inert = layer.level < held;
+  for (const layer of open) layer.element.inert = layer.isLeaving || layer.level < held;
 };
 const historyIndex = () => window.navigation?.currentEntry?.index;
 const focusable = 'input, button, a, [tabindex="0"]';
 let lastLeft: HTMLElement | null = null;
 let padded = false;
 let returning = false;
-/** Whether the last step through the history led forward, as when the navigation takes a way back for undone. */
-let isForward = false;
+/** The last step through the history was the member's, and led back: the app also goes through it, to follow its pages. */
+let isBackButton = true;
 
 /** For each surface above the screens while it is open, and for the navigators as level 0. */
 export function enterLayer(entered: OpenLayer) {
@@ -48,7 +48,7 @@ function closeTop() {
 }
 
 function onBack(event: PopStateEvent) {
-  if (isForward && !returning) return;
+  if (!isBackButton && !returning) return;
   if (returning || closeTop()) {
     // The browser has already gone back, so it is sent forward again.
     if (!returning) history.forward();
@@ -58,8 +58,9 @@ function onBack(event: PopStateEvent) {
 }
 
 if (typeof window !== 'undefined') {
-  window.navigation?.addEventListener('currententrychange', ({ from }) => {
-    isForward = (historyIndex() ?? 0) > from.index;
+  window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
+    if (navigationType !== 'traverse') return;
+    isBackButton = userInitiated && destination.index < (historyIndex() ?? 0);
   });
   window.addEventListener('popstate', onBack, { capture: true }); // before the navigation library
   window.addEventListener('focusin', (event) => {

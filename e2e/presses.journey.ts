@@ -1,0 +1,58 @@
+import type { Page, Route } from 'playwright-core';
+
+import { journey } from './journey.ts';
+import { openMenu, openSetting } from './menu.ts';
+import { signIn } from './signIn.ts';
+
+/** Presses by their test ids, one right after the other: faster than any step that the first one takes can end. */
+const pressAtOnce = (page: Page, ...ids: string[]) =>
+  page.evaluate((names) => {
+    for (const name of names)
+      [...document.querySelectorAll<HTMLElement>(`[data-testid="${name}"]`)].at(-1)!.click();
+  }, ids);
+
+journey('Press again before the last step is over', async ({ page, url, step }) => {
+  const address = (path: string) => page.waitForURL((at) => at.pathname === path);
+  let isLost = true;
+  await page.route(/\/Surfaces-/, (route) => (isLost ? route.abort() : route.continue()));
+
+  await step('the app loads visibly from the press on', async () => {
+    const covered = async (route: Route) => {
+      await page.getByTestId('loading_page').waitFor();
+      await route.continue();
+    };
+    await page.route(/\/users\/[^/]+\/profile/, covered, { times: 1 });
+    await signIn(page, url);
+    await openMenu(page);
+  });
+  await step('a question whose code was lost at first', async () => {
+    await page.getByTestId('menu.log_out').click();
+    isLost = false;
+    await page.getByTestId('alert_modal.cancel').click();
+  });
+  await step('a question asked right after going back', async () => {
+    await openSetting(page, 'language');
+    await page.getByTestId('header.back').waitFor();
+    await pressAtOnce(page, 'header.back', 'menu.log_out');
+    await address('/tab/menus');
+    await page.getByTestId('alert_modal.cancel').click();
+  });
+  await step('back from a result leads to the results', async () => {
+    const result = page.getByTestId('search_communities.results').getByText('Supper Club');
+    await page.getByTestId('tab_communities').click();
+    await page.getByTestId('communities.search').click();
+    await page.getByPlaceholder('Search', { exact: true }).last().fill('supper');
+    await result.click();
+    await address('/app/community-detail');
+    await page.getByRole('button', { name: 'Back' }).last().click();
+    await address('/tab/communities');
+    await result.click({ trial: true });
+  });
+  await step('what lies below a sheet that leaves', async () => {
+    const menu = (await page.getByTestId('tab_menus').boundingBox())!;
+    await page.getByTestId('search_communities.filter').click();
+    await page.getByTestId('bottom_sheet.handle').click();
+    await page.mouse.click(menu.x + menu.width / 2, menu.y + menu.height / 2);
+    await address('/tab/menus');
+  });
+});
