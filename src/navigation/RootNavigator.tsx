@@ -17,7 +17,7 @@ import { rootSwitch, useAuthController } from '../store/session/authController';
 import { askForUpdate } from './askForUpdate';
 import { AuthStack } from './AuthStack';
 import { linking, startLink, startRoute } from './linking';
-import { isNavigationRefReady, rootNavigation, rootNavigationRef } from './navigation';
+import { isNavigationRefReady, pressCounter, rootNavigation, rootNavigationRef } from './navigation';
 import { onReceiveURL } from './onReceiveURL';
 import { Overlays } from './Overlays';
 import { OnError, Recovery } from './Recovery';
@@ -80,7 +80,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
     if (needsUpdate) askForUpdate();
   }, [needsUpdate]);
   return (
-    <View style={styles.window}>
+    <View {...pressCounter} style={styles.window}>
       <NavigationContainer
         ref={rootNavigationRef}
         linking={linking}

@@ -1,13 +1,16 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, render } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import { View } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
 import {
   getActiveRouteState,
   getPreviousRoute,
+  goHome,
   isFromNotificationScreen,
   isNavigationRefReady,
+  pressCounter,
   rootNavigation,
   rootNavigationRef,
 } from './navigation';
@@ -21,9 +24,11 @@ function mount(first = 'main', isReady = true) {
   isNavigationRefReady.current = isReady;
   const screens = names.map((name) => <Stack.Screen key={name} name={name} component={Empty} />);
   render(
-    <NavigationContainer ref={rootNavigationRef}>
-      <Stack.Navigator initialRouteName={first}>{screens}</Stack.Navigator>
-    </NavigationContainer>,
+    <View {...pressCounter} testID="app">
+      <NavigationContainer ref={rootNavigationRef}>
+        <Stack.Navigator initialRouteName={first}>{screens}</Stack.Navigator>
+      </NavigationContainer>
+    </View>,
   );
 }
 
@@ -44,6 +49,24 @@ test('a call before the navigator is ready runs once, 100 ms later', () => {
   expect(opened()).toEqual(['main']);
   void act(() => vi.advanceTimersByTime(1000));
   expect(opened()).toEqual(['main', 'post-detail']);
+});
+
+test.each([
+  ['leads to the newsfeed', () => {}, { screen: 'home' }],
+  [
+    'leaves those alone who press something meanwhile',
+    () => fireEvent.mouseDown(screen.getByTestId('app'), { button: 0, buttons: 1 }),
+    undefined,
+  ],
+])('going home %s', (_, meanwhile, params) => {
+  vi.useFakeTimers();
+  mount();
+  act(() => rootNavigation.push('post-detail', {}));
+  act(goHome);
+  expect(opened()).toEqual(['main']);
+  meanwhile();
+  void act(() => vi.advanceTimersByTime(500));
+  expect(rootNavigationRef.getCurrentRoute()?.params).toEqual(params);
 });
 
 test.each([

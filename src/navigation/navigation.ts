@@ -102,11 +102,23 @@ export function currentScreen() {
   return () => rootNavigationRef.current?.getCurrentRoute()?.key === begunOn;
 }
 
-/** Back to the tabs, then to the first of them. */
+let presses = 0;
+/** For the view that holds the whole app: hears of every press, and takes none. */
+export const pressCounter = {
+  onStartShouldSetResponderCapture: () => {
+    presses++;
+    return false;
+  },
+};
+
+/** Back to the tabs, then to the first of them: whoever has pressed anything by then stays where they are. */
 export function goHome() {
   rootNavigation.popToTop();
-  const isInFront = currentScreen(); // whoever has gone on by then stays where they are
-  setTimeout(() => isInFront() && rootNavigation.navigate(tabRouteNames.home), homeDelay);
+  const isInFront = currentScreen();
+  const before = presses;
+  setTimeout(() => {
+    if (isInFront() && presses === before) rootNavigation.navigate(tabRouteNames.home);
+  }, homeDelay);
 }
 
 const forScreens = { rootNavigation, goHome };
