@@ -26,13 +26,28 @@ export interface TextInputV45Props extends Omit<TextInputProps, 'onFocus' | 'onB
   clearText?: () => void;
   /** The counter's limit where typing may go beyond it. */
   maxLengthAlert?: number;
+  /** Without it the counter's room stays free: nothing moves when it comes and goes. */
+  showsCounter?: boolean;
   className?: Classes;
 }
 
-function Counter({ value = '', limit, hasError }: { value?: string; limit: number; hasError: boolean }) {
+interface CounterProps {
+  value?: string;
+  limit: number;
+  hasError: boolean;
+  isShown: boolean;
+}
+
+function Counter({ value = '', limit, hasError, isShown }: CounterProps) {
   const color = hasError ? colorTokens.colorTextBodyDestructive : colorTokens.colorTextSubtitle;
   return (
-    <TextComponentV45 variant="bodySRegular" color={color} className="mt-small self-end">
+    <TextComponentV45
+      variant="bodySRegular"
+      color={color}
+      className="mt-small self-end"
+      aria-hidden={!isShown}
+      style={{ opacity: isShown ? 1 : 0 }}
+    >
       {`${value.length}/${limit}`}
     </TextComponentV45>
   );
@@ -64,6 +79,7 @@ export function TextInputV45({
   multiline = false,
   maxLength,
   maxLengthAlert,
+  showsCounter = true,
   className,
   style,
   ...rest
@@ -119,7 +135,9 @@ export function TextInputV45({
             </ButtonV45>
           )}
         </View>
-        {multiline && limit && <Counter value={value} limit={limit} hasError={Boolean(errorText)} />}
+        {multiline && limit && (
+          <Counter value={value} limit={limit} hasError={Boolean(errorText)} isShown={showsCounter} />
+        )}
       </View>
     </InputBase>
   );

@@ -30,8 +30,8 @@ export function TextArea({ label, ...props }: TextAreaProps) {
       control={control}
       rules={textRules}
       multiline
-      // Without a limit there is no counter, and nothing longer can be typed without the focus.
-      maxLength={isFocused ? MAX_LETTERS : undefined}
+      maxLength={MAX_LETTERS}
+      showsCounter={isFocused}
       isFocus={isFocused}
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
