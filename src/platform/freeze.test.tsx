@@ -1,3 +1,5 @@
+import { performance } from 'node:perf_hooks';
+
 import { useSyncExternalStore } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
@@ -30,7 +32,9 @@ async function freezeAll(pages: number) {
         </Freeze>
       )),
     );
-    await timeOut(60);
+    const isSeen = () => [...box.children].map((page) => !page.getAttribute('style')?.includes('none'));
+    const expected = Array.from({ length: pages }, (_, page) => page >= frozen);
+    await vi.waitFor(() => expect(isSeen()).toEqual(expected));
   };
   for (let frozen = 0; frozen <= pages; frozen++) await freeze(frozen);
   await timeOut(150);
@@ -42,7 +46,7 @@ test('a frozen page hears of changes when it is shown again', async () => {
   for (let time = 0; time < 6; time++) await change();
   expect(box.textContent).toBe('0');
   await thaw();
-  expect(box.textContent).toBe('6');
+  await vi.waitFor(() => expect(box.textContent).toBe('6'));
   end();
 });
 
@@ -50,11 +54,11 @@ test('a frozen page hears of changes when it is shown again', async () => {
 test.each([1, 2])('after a change, React comes to rest (%i)', async () => {
   const { box, thaw, end } = await freezeAll(2);
   for (let time = 0; time < 6; time++) await change();
-  const before = process.cpuUsage();
+  const before = performance.eventLoopUtilization();
   await timeOut(100);
-  const { user, system } = process.cpuUsage(before);
-  expect((user + system) / 1000).toBeLessThan(50);
+  // Without an end it is busy all the time, at rest next to never, however slow the machine is.
+  expect(performance.eventLoopUtilization(before).utilization).toBeLessThan(0.5);
   await thaw();
-  expect(box.textContent).toBe(`${value}`);
+  await vi.waitFor(() => expect(box.textContent).toBe(`${value}`));
   end();
 });
