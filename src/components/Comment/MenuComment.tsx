@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { copyAndTell } from '../../store/copyAndTell';
 import type { ContentActor } from '../../api/contentTypes';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { ToastType } from '../../config/toastType';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useModalStore } from '../../store/modalStore';
@@ -28,6 +28,11 @@ export interface MenuCommentProps {
 /** Milliseconds in which the sheet moves out of the way. */
 const beforeScreen = 200;
 const beforeSheet = 350;
+
+function later(delay: number, go: () => void) {
+  const isInFront = currentScreen();
+  setTimeout(() => isInFront() && go(), delay);
+}
 
 interface Row {
   key: string;
@@ -59,10 +64,10 @@ function rowsOf({
     const sheet = (
       <ReportContent targetId={commentId} targetType="COMMENT" dataComment={dataComment} actor={actor} />
     );
-    setTimeout(() => showSheet(sheet), beforeSheet);
+    later(beforeSheet, () => showSheet(sheet));
   };
   const edit = () =>
-    void setTimeout(() => rootNavigation.navigate('edit-comment', { commentId, groupIds }), beforeScreen);
+    later(beforeScreen, () => rootNavigation.navigate('edit-comment', { commentId, groupIds }));
   return [
     isActor ? [{ key: 'edit_comment', icon: 'iconEdit', label: 'post:comment_menu_edit', press: edit }] : [],
     [

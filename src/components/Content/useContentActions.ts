@@ -1,5 +1,5 @@
 import type { TargetType } from '../../api/contentTypes';
-import { currentScreen, rootNavigation } from '../../navigation/navigation';
+import { rootNavigation } from '../../navigation/navigation';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
@@ -18,8 +18,7 @@ export function useContentActions(postId: string, targetType: TargetType) {
 
 /** Opens the way to give the author of a content something. It begins with a wallet. */
 export async function navigateToDonate(contentId: string) {
-  const isInFront = currentScreen();
-  if (!(await passWalletGate()) || !isInFront()) return;
+  if (!(await passWalletGate())) return;
   // Another form may still lie below, with a gift on its way.
   const { actor } = usePostsStore.getState().posts[contentId] ?? {};
   rootNavigation.push('donate-with-message', { actor, contentId });

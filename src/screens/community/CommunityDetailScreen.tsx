@@ -12,12 +12,14 @@ const linkDelay = 500;
 const namesOfCommunities = ['COMMUNITY_NAME'] as const;
 
 /** The page of a community. */
-export function CommunityDetailScreen({ route }: ScreenProps<'community-detail'>) {
+export function CommunityDetailScreen({ route, navigation }: ScreenProps<'community-detail'>) {
   const { communityId = '', queryTimeline, isShowReferralLink = false, isFetchNFT = false } = route.params;
   const groupId = useCommunitiesStore((state) => own(state.data, communityId)?.groupId) ?? '';
   const failure = useCommunitiesStore((state) => own(state.errors, communityId));
   useNFTsReload(isFetchNFT, namesOfCommunities);
-  const showLink = useEffectEvent(() => showInviteLink({ type: 'community', communityId, groupId }));
+  const showLink = useEffectEvent(() => {
+    if (navigation.isFocused()) showInviteLink({ type: 'community', communityId, groupId });
+  });
   const isLinkWanted = isShowReferralLink && groupId !== '';
   useEffect(() => {
     if (!isLinkWanted) return;

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { rootNavigation } from '../../navigation/navigation';
@@ -9,16 +10,22 @@ import { useOnboardingStore } from '../../store/session/onboardingStore';
 /** Opens the link with which somebody came who had to sign in first. New members are welcomed before that. */
 export function useHeldLink() {
   const link = useAppStore((state) => state.redirectUrl);
+  const isFocused = useIsFocused();
+  const isDue = link !== '' && isFocused;
   useEffect(() => {
+    let isWanted = isDue;
     void useOnboardingStore
       .getState()
       .actions.getStepOnboarding()
       .then((step) => {
         if (step?.needOnboarding) rootNavigation.replace(rootSwitch.onboardingStack);
-        else if (link) {
+        else if (isWanted) {
           useAppStore.getState().actions.setRedirectUrl('');
           openLink(link);
         }
       });
-  }, [link]);
+    return () => {
+      isWanted = false;
+    };
+  }, [link, isDue]);
 }

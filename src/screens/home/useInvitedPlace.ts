@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
 import { rootNavigation } from '../../navigation/navigation';
@@ -5,12 +6,13 @@ import { useOnboardingStore } from '../../store/session/onboardingStore';
 
 const delay = 500;
 
-/** Takes a new member to the community or group that invited them. */
+/** Takes a new member to the community or group that invited them: from home, and never from where they have gone since. */
 export function useInvitedPlace() {
   const communityId = useOnboardingStore((state) => state.communityId);
   const groupId = useOnboardingStore((state) => state.groupId);
+  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!communityId) return;
+    if (!communityId || !isFocused) return;
     const timer = setTimeout(() => {
       if (groupId) rootNavigation.navigate('group-detail', { communityId, groupId });
       else rootNavigation.navigate('community-detail', { communityId });
@@ -19,5 +21,5 @@ export function useInvitedPlace() {
       setGroupId('');
     }, delay);
     return () => clearTimeout(timer);
-  }, [communityId, groupId]);
+  }, [communityId, groupId, isFocused]);
 }

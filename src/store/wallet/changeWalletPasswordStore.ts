@@ -1,6 +1,6 @@
 import { sameMember } from '../../api/memberSession';
 import { i18n, t, type TextKey } from '../../locales/i18n';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -14,9 +14,9 @@ import { useWalletStore } from './walletStore';
 
 /** The password was changed on another device before: the recovery key has to come first. */
 async function openRecovery() {
-  const isSame = sameMember();
+  const [isSame, isInFront] = [sameMember(), currentScreen()];
   await useWalletStore.getState().actions.getWalletDetail();
-  if (isSame()) rootNavigation.navigate('login-with-recovery-key');
+  if (isSame() && isInFront()) rootNavigation.navigate('login-with-recovery-key');
 }
 
 /** The signer itself speaks English. */

@@ -1,4 +1,4 @@
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { showFailure } from '../showFailure';
 import { WALLET_STATUS } from './walletConstants';
 import { useWalletStore } from './walletStore';
@@ -23,7 +23,9 @@ export async function checkWallet(): Promise<WalletNeed> {
 
 /** Stands before everything that needs the wallet. Opens what has to come first; resolves with whether one may go on. */
 export async function passWalletGate() {
+  const isInFront = currentScreen();
   const need = await checkWallet();
+  if (!isInFront()) return false;
   if (need === 'activation') rootNavigation.navigate('activate-wallet');
   else if (need === 'recovery') rootNavigation.navigate('login-with-recovery-key');
   else if (need === 'unknown') showFailure(undefined);

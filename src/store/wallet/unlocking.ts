@@ -1,7 +1,7 @@
 import { sameMember } from '../../api/memberSession';
 import { rewardApi } from '../../api/rewardApi';
 import { ResponseCode } from '../../config/responseCode';
-import { rootNavigation } from '../../navigation/navigation';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -76,7 +76,7 @@ export const isFieldError = (failure: unknown) => fieldErrors.includes(idOf(fail
 export const loginWallet =
   (set: Set<WalletStore>, get: Get<WalletStore>) =>
   async ({ password, encryptionKey, onStart, onSuccess, onError }: Login) => {
-    const isSame = sameMember();
+    const [isSame, isInFront] = [sameMember(), currentScreen()];
     const write = (state: WalletState['loginState'], step: string) =>
       set((draft) => void (draft.loginState = state), `loginWallet ${step}`);
     onStart?.();
@@ -103,7 +103,7 @@ export const loginWallet =
       if (idOf(failure) === 'missing_device_shard_error') {
         // The password was changed on another device: the recovery key has to come first.
         await get().actions.getWalletDetail();
-        if (isSame()) rootNavigation.navigate('login-with-recovery-key');
+        if (isSame() && isInFront()) rootNavigation.navigate('login-with-recovery-key');
       }
     }
   };

@@ -2,7 +2,7 @@ import type { QuizParticipantRecord, QuizUserAnswerRecord } from '../../../api/q
 import { sameMember } from '../../../api/memberSession';
 import { streamApi } from '../../../api/streamApi';
 import { ResponseCode } from '../../../config/responseCode';
-import { goHome } from '../../../navigation/navigation';
+import { currentScreen, goHome } from '../../../navigation/navigation';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
@@ -143,7 +143,7 @@ const takeQuizActions = (set: Set<TakeQuizState>, get: Get<TakeQuizState>) => {
     /** Begins a try, or goes on with the one that has not ended. */
     startQuiz: async ({ quizId, onNext }: { quizId: string; onNext?: (participantId: string) => void }) => {
       if (!quizId) return;
-      const isSame = sameMember();
+      const [isSame, isInFront] = [sameMember(), currentScreen()];
       const begin = (participantId: string) => {
         addToQuizParticipants(quizId, participantId);
         onNext?.(participantId);
@@ -161,7 +161,8 @@ const takeQuizActions = (set: Set<TakeQuizState>, get: Get<TakeQuizState>) => {
         if (code === ResponseCode.Post.QUIZ_PARTICIPANT_NOT_FINISH && begun) return begin(begun);
         put({ isPrepareTakingQuiz: false, hasFailed: true }, 'startQuiz failed');
         showFailure(failure);
-        if (code === ResponseCode.Post.QUIZ_DELETED || code === ResponseCode.Post.POST_DELETED) goHome();
+        const isGone = code === ResponseCode.Post.QUIZ_DELETED || code === ResponseCode.Post.POST_DELETED;
+        if (isGone && isInFront()) goHome();
       }
     },
     getQuizParticipant,
