@@ -4,19 +4,26 @@ import type { Module } from './native.ts';
 /** One point. */
 const picture =
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==';
-
-const context = {
-  resize: () => context,
-  renderAsync: () =>
-    Promise.resolve({
-      saveAsync: () => Promise.resolve({ uri: 'file:///cache/small.png', base64: picture }),
-    }),
-};
+const taken = { width: 4000, height: 3000, release() {} };
 
 /** The code that every picture shows. */
 export const qrCode = { text: '' };
 
-export const cameraModules: Record<string, Module> = {
+/** Whether the next picture can't be made smaller. */
+export const memory = { isFull: false };
+
+/** Leaves a file of each picture, also of one that fails. */
+const shrinking = (disk: Map<string, Uint8Array>) => ({
+  saveAsync() {
+    const uri = `file:///cache/ImageManipulator/${disk.size}.png`;
+    disk.set(uri, Buffer.from(picture, 'base64'));
+    if (!memory.isFull) return Promise.resolve({ uri, base64: picture });
+    memory.isFull = false;
+    return Promise.reject(new Error('Out of memory'));
+  },
+});
+
+export const cameraModules = (disk: Map<string, Uint8Array>): Record<string, Module> => ({
   /** Drawings that become pictures. */
   RNSVGSvgViewModule: {
     toDataURL: (_tag: number, _size: object, take: (data: string) => void) => take(picture),
@@ -25,9 +32,13 @@ export const cameraModules: Record<string, Module> = {
     scanFromURLAsync: () => Promise.resolve(qrCode.text ? [{ type: 'qr', data: qrCode.text }] : []),
     ViewPrototypes: {
       ExpoCamera: {
-        takePicture: () => Promise.resolve({ uri: 'file:///cache/photo.jpg', width: 4000, height: 3000 }),
+        // Android's and iOS's
+        takePicture: () => Promise.resolve(taken),
+        takePictureRef: () => Promise.resolve(taken),
       },
     },
   },
-  ExpoImageManipulator: { manipulate: () => context },
-};
+  ExpoImageManipulator: {
+    manipulate: () => ({ renderAsync: () => Promise.resolve(shrinking(disk)), release() {} }),
+  },
+});

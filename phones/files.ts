@@ -8,9 +8,9 @@ type SharedObject = new () => object;
 /** `download` gets the bytes behind an address, and refuses those of other machines. */
 export function fileModules(
   Shared: SharedObject,
+  files: Map<string, Uint8Array>,
   download: (url: string) => Promise<Uint8Array>,
 ): Record<string, Module> {
-  const files = new Map<string, Uint8Array>();
   class Entry extends Shared {
     uri: string;
     constructor(uri: string) {
@@ -38,6 +38,13 @@ export function fileModules(
     };
     base64 = () => Promise.resolve(Buffer.from(files.get(this.uri)!).toString('base64'));
   }
+  class FileSystemDirectory extends Entry {
+    inside = () => [...files.keys()].filter((uri) => uri.startsWith(`${this.uri.replace(/\/$/, '')}/`));
+    get exists() {
+      return this.inside().length > 0;
+    }
+    delete = () => this.inside().forEach((uri) => files.delete(uri));
+  }
   class Asset extends Shared {
     id: string;
     constructor(id: string) {
@@ -54,7 +61,7 @@ export function fileModules(
       cacheDirectory: 'file:///cache/',
       documentDirectory: 'file:///documents/',
       FileSystemFile,
-      FileSystemDirectory: Entry,
+      FileSystemDirectory,
       downloadFileAsync: async (url: string, to: Entry) => {
         files.set(to.uri, await download(url));
         return to.uri;

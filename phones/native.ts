@@ -183,6 +183,10 @@ export function readNative(system: System) {
         ...spec.eventEmitters.map((one) => [one.name, () => ({ remove() {} })]),
       ]);
     },
+    /** What the views of an Expo module tell the app, without the "on". */
+    eventsOf: (name: string) => [
+      ...new Set([...(sourceOf(name) ?? '').matchAll(/"on([A-Z]\w+)"/g)].map(([, event]) => event!)),
+    ],
     hasView: (name: string) => {
       if (/^(RCT|Android)/.test(name) || views.has(name)) return true; // React Native's own
       const [, module = name] = /^ViewManagerAdapter_([^_]+)/.exec(name) ?? [];

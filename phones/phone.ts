@@ -114,6 +114,12 @@ export function startPhone({
   });
 
   const expo = vm.runInContext(expoClasses, context);
+  const getViewConfig = (module: string) => ({
+    validAttributes: {},
+    directEventTypes: Object.fromEntries(
+      native.eventsOf(module).map((event) => [`top${event}`, { registrationName: `on${event}` }]),
+    ),
+  });
   const made = new Map<string, Module | undefined>();
   const moduleOf = (name: string) => {
     if (!made.has(name)) {
@@ -128,7 +134,7 @@ export function startPhone({
   );
   global.__turboModuleProxy = moduleOf;
   global.nativeModuleProxy = modules;
-  global.expo = { ...expo, modules, getViewConfig: () => ({ validAttributes: {}, directEventTypes: {} }) };
+  global.expo = { ...expo, modules, getViewConfig };
   const known: Record<string, Module> = {
     ...phoneModules({ system, manifest, storage, tapped, refuses, screen, global, emit, onError }),
     ...workletModules(context, screen, onError),
@@ -169,6 +175,7 @@ export function startPhone({
   return {
     system,
     screen,
+    storage,
     faults,
     /** Whether a promise was made by this phone's app. */
     owns: (promise: object) => promise instanceof global.Promise,

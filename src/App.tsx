@@ -4,6 +4,7 @@ import { beginWithVisitorTexts } from './locales/i18n';
 import { preloadFirstScreen } from './navigation/splashScreen';
 import { GestureRoot } from './platform/GestureRoot';
 import { KeyboardRoot } from './platform/keyboard';
+import { sweepPrivatePictures } from './platform/privatePicture';
 import { push } from './platform/push';
 import { splash } from './platform/splash';
 import { Root } from './Root';
@@ -33,6 +34,7 @@ export function App() {
   const [isReady, setIsReady] = useState(false);
   useEffect(() => {
     void Promise.all([texts, screens]).then(() => setIsReady(true));
+    sweepPrivatePictures();
     void push.requestPermission().catch(() => undefined);
     void useRemoteConfigStore.getState().actions.getRemoteConfig();
   }, []);

@@ -1,8 +1,9 @@
 import { CameraView } from 'expo-camera';
-import { File } from 'expo-file-system';
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { type Ref, useImperativeHandle, useRef } from 'react';
 import { type StyleProp, type ViewStyle } from 'react-native';
+
+import { removeCopies } from './privatePicture';
 
 export interface CameraHandle {
   /** Resolves with a PNG picture in Base64. */
@@ -13,6 +14,8 @@ export interface CameraProps {
   ref?: Ref<CameraHandle>;
   /** The side of the phone that it looks to. */
   facing: 'front' | 'back';
+  /** Before that it takes no picture. */
+  onReady: () => void;
   /** What browsers, whose camera is none, show in its place. */
   subject?: 'card' | 'back' | 'face';
   style?: StyleProp<ViewStyle>;
@@ -22,23 +25,23 @@ export interface CameraProps {
 const longestSide = 1400;
 
 async function takePicture(camera: CameraView) {
-  const taken = await camera.takePictureAsync({ quality: 0.9, shutterSound: false });
-  const { uri, width, height } = taken;
-  const context = ImageManipulator.manipulate(uri);
-  if (Math.max(width, height) > longestSide) {
-    context.resize(width > height ? { width: longestSide } : { height: longestSide });
+  // Papers and faces: the picture stays in memory, and the one file that can't be avoided goes at once.
+  const taken = await camera.takePictureAsync({ quality: 0.9, shutterSound: false, pictureRef: true });
+  const context = ImageManipulator.manipulate(taken, { maxWidth: longestSide, maxHeight: longestSide });
+  try {
+    const small = await context.renderAsync();
+    const { base64 = '' } = await small.saveAsync({ format: SaveFormat.PNG, base64: true });
+    return base64;
+  } finally {
+    removeCopies();
+    context.release();
+    taken.release();
   }
-  const small = await (await context.renderAsync()).saveAsync({ format: SaveFormat.PNG, base64: true });
-  for (const left of [uri, small.uri]) {
-    const file = new File(left);
-    if (file.exists) file.delete();
-  }
-  return small.base64 ?? '';
 }
 
 /** What the camera sees. The member has allowed it before. */
-export function Camera({ ref, facing, style }: CameraProps) {
+export function Camera({ ref, facing, onReady, style }: CameraProps) {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({ takePicture: () => takePicture(view.current!) }));
-  return <CameraView ref={view} facing={facing} mode="picture" style={style} />;
+  return <CameraView ref={view} facing={facing} mode="picture" onCameraReady={onReady} style={style} />;
 }

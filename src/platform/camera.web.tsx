@@ -1,4 +1,4 @@
-import { useEffect, useImperativeHandle, useRef } from 'react';
+import { useEffect, useEffectEvent, useImperativeHandle, useRef } from 'react';
 import { View } from 'react-native';
 
 import type { Camera as PhoneCamera, CameraProps } from './camera';
@@ -53,10 +53,12 @@ function draw(canvas: HTMLCanvasElement, subject: Subject) {
 }
 
 /** A stand-in: browsers see a drawn card, or a drawn face. */
-export const Camera: typeof PhoneCamera = ({ ref, subject = 'card', style }) => {
+export const Camera: typeof PhoneCamera = ({ ref, subject = 'card', onReady, style }) => {
   const canvas = useRef<HTMLCanvasElement>(null);
   const held = wishes.read()[subject] ?? subject;
   useEffect(() => draw(canvas.current!, held === 'nothing' ? subject : held), [held, subject]);
+  const open = useEffectEvent(onReady);
+  useEffect(() => open(), []);
   useImperativeHandle(ref, () => ({
     takePicture: () =>
       held === 'nothing'

@@ -2,6 +2,17 @@ import { Directory, File, Paths } from 'expo-file-system';
 
 /** Only the app sees these, and only while they are needed. */
 const folder = new Directory(Paths.cache, 'private-pictures');
+/** Each picture that is made smaller leaves a copy here. */
+const copies = new Directory(Paths.cache, 'ImageManipulator');
+
+function remove(directory: Directory) {
+  try {
+    if (directory.exists) directory.delete();
+  } catch {
+    // The next start tries again.
+  }
+}
+export const removeCopies = () => remove(copies);
 
 /** A picture that can be a part of a form. */
 export interface FormPicture {
@@ -13,7 +24,8 @@ export interface FormPicture {
 
 /** Removes what an earlier run of the app may have left. */
 export function sweepPrivatePictures() {
-  if (folder.exists) folder.delete();
+  remove(folder);
+  removeCopies();
 }
 
 /** Runs with a PNG picture, given in Base64, as a file that is gone afterwards, whatever happens. */

@@ -37,6 +37,7 @@ function Capture({ config, onEnd }: CaptureProps) {
   const { top, bottom } = useSafeAreaInsets();
   const camera = useRef<CameraHandle>(null);
   const [isAllowed, setAllowed] = useState(false);
+  const [isReady, setReady] = useState(false);
   const [hasTips, setTips] = useState(false);
   const [isTaking, setTaking] = useState(false);
   const [picture, setPicture] = useState('');
@@ -55,8 +56,9 @@ function Capture({ config, onEnd }: CaptureProps) {
     const taken = await camera.current?.takePicture().catch(() => '');
     setTaking(false);
     // A camera that fails stays open: the next try may succeed.
-    if (taken) setPicture(taken);
-    else showFailure(undefined);
+    if (!taken) return showFailure(undefined);
+    setPicture(taken);
+    setReady(false); // it closes, and opens anew for another one
   };
   const retake = () => {
     setPicture('');
@@ -106,6 +108,7 @@ function Capture({ config, onEnd }: CaptureProps) {
             {isAllowed && !picture && (
               <Camera
                 ref={camera}
+                onReady={() => setReady(true)}
                 facing={isFace ? 'front' : 'back'}
                 subject={isFace ? 'face' : config.uiFlowType === 'ID_CARD_BACK' ? 'back' : 'card'}
                 style={{ width: '100%', height: '100%' }}
@@ -147,7 +150,7 @@ function Capture({ config, onEnd }: CaptureProps) {
               useI18n
               testID="ekyc.capture.take"
               loading={isTaking}
-              disabled={!isAllowed}
+              disabled={!isReady}
               onPress={() => void take()}
             >
               ekyc:capture:take

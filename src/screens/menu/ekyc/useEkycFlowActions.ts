@@ -4,7 +4,7 @@ import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { EKYC_ID_TYPE, EKYC_IMAGE_TYPE } from '../../../config/sharedConstants/user';
 import { t } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { type FormPicture, sweepPrivatePictures, withPrivatePicture } from '../../../platform/privatePicture';
+import { type FormPicture, withPrivatePicture } from '../../../platform/privatePicture';
 import { randomUUID } from '../../../platform/randomId';
 import { recaptchaClient, type RecaptchaStart } from '../../../platform/recaptcha';
 import { showAlert } from '../../../store/modalStore';
@@ -89,7 +89,6 @@ export function useEkycFlowActions() {
   useEffect(() => {
     isThere.current = true;
     store().reset();
-    sweepPrivatePictures();
     void recaptchaClient.init().then((result) => (start.current = result));
     const stop = EkycTracker.addListener(({ objectName }) => hear(objectName));
     return () => {
