@@ -19,7 +19,7 @@ import { joinRequests } from './world/joinRequests.ts';
 import { ledPlaces } from './world/led.ts';
 import { morePlaces } from './world/morePlaces.ts';
 import { logins } from './world/logins.ts';
-import type { Notification } from './world/notifications.ts';
+import type { Notification } from './world/notificationRecords.ts';
 import { pins } from './world/pins.ts';
 import { fillProfiles } from './world/profiles.ts';
 import { random } from './world/random.ts';

@@ -12,13 +12,12 @@ import {
   invitationNews,
   type Notification,
   notificationRecord,
-  notificationsOf,
-  type NotificationType,
   objectOf,
   pathOf,
   quoteOf,
-  settingOf,
-} from '../world/notifications.ts';
+} from '../world/notificationRecords.ts';
+import { notificationsOf } from '../world/notifications.ts';
+import { kindOf, type NotificationType } from '../world/notificationTexts.ts';
 import { canRead, isMember } from './group/access.ts';
 import { categoryOf } from './notificationSettings.ts';
 
@@ -61,7 +60,7 @@ function wants(state: State, userId: string, { type, activity, act }: News) {
   const contentIds = subjects.flatMap(({ id, data }) => [id, data?.postId, data?.articleId]);
   if (contentIds.some((id) => muted.has(`${userId} ${id as string}`))) return false;
   const held = notificationSettings.get(userId) ?? {};
-  const setting = settingOf(type);
+  const { setting = '' } = kindOf(type);
   const names = ['generic', categoryOf(setting), setting];
   if (names.some((name) => held[name]?.enable === false)) return false;
   if (held[setting]?.channels?.inApp === false) return false;

@@ -11,7 +11,7 @@ import {
   signedIn,
 } from '../http.ts';
 import { verifyToken } from '../tokens.ts';
-import { flagOf, type Notification, notificationRecord } from '../world/notifications.ts';
+import { flagOf, type Notification, notificationRecord } from '../world/notificationRecords.ts';
 import { listOf } from './news.ts';
 import { notificationSettings } from './notificationSettings.ts';
 
