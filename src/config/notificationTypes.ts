@@ -66,3 +66,13 @@ export const NotificationEventObjectType = {
   INVITATION: 'invitation',
   GROUP_SET: 'group_set',
 } as const;
+
+/** What the notification socket tells beside notifications. */
+export const EventInternalMessage = {
+  POST_VIDEO_HAS_BEEN_PUBLISHED: 'post_video.has.been.published',
+  POST_VIDEO_HAS_BEEN_FAILED: 'post_video.has.been.failed',
+  QUIZ_GENERATED: 'quiz.generated',
+  REACTION_HAS_BEEN_CREATED: 'reaction.has.been.created',
+  REACTION_HAS_BEEN_REMOVED: 'reaction.has.been.removed',
+  CONTENT_DONATION_SUCCESS: 'content.donation.success',
+} as const;

@@ -1,10 +1,7 @@
+import { EventInternalMessage } from '../../config/notificationTypes';
 import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
 import { usePostsStore } from '../../store/content/postsStore';
-import {
-  EventInternalMessage,
-  type ReactionEvent,
-  useReactionsStore,
-} from '../../store/content/reactionsStore';
+import { type ReactionEvent, useReactionsStore } from '../../store/content/reactionsStore';
 import { own } from '../../utils/own';
 import { navigationPorts } from '../navigationPorts';
 import { payloadOf } from './socketMessage';

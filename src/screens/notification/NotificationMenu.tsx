@@ -8,7 +8,7 @@ import { useNotificationStore } from '../../store/notificationStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useNotificationItemMenu } from './notificationItemMenu';
-import type { TargetKind } from './notificationTarget';
+import type { TargetKind } from './muteTarget';
 import { removeNotification } from './removal';
 
 /** They go to everybody, and stay. */

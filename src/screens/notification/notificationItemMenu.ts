@@ -5,7 +5,7 @@ import { latestRequest } from '../../store/latestRequest';
 import { useNotificationStore } from '../../store/notificationStore';
 import { ofMember } from '../../store/ofMember';
 import { own } from '../../utils/own';
-import { type SpecificNotificationTarget, targetOf } from './notificationTarget';
+import { type SpecificNotificationTarget, targetOf } from './muteTarget';
 
 const initialState: SpecificNotificationTarget & {
   selectedNotificationId: string;

@@ -9,6 +9,7 @@ import { sameMember } from '../../api/memberSession';
 import { apiPorts } from '../../api/ports';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
+import { EventInternalMessage } from '../../config/notificationTypes';
 import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { throttleByKey } from '../../utils/throttleByKey';
@@ -28,16 +29,6 @@ import {
   type ReactionCounts,
   ReactionRequesting,
 } from './reactions';
-
-/** What the notification socket tells beside notifications. */
-export const EventInternalMessage = {
-  POST_VIDEO_HAS_BEEN_PUBLISHED: 'post_video.has.been.published',
-  POST_VIDEO_HAS_BEEN_FAILED: 'post_video.has.been.failed',
-  QUIZ_GENERATED: 'quiz.generated',
-  REACTION_HAS_BEEN_CREATED: 'reaction.has.been.created',
-  REACTION_HAS_BEEN_REMOVED: 'reaction.has.been.removed',
-  CONTENT_DONATION_SUCCESS: 'content.donation.success',
-} as const;
 
 export interface ReactionEvent {
   event?: string;

@@ -10,7 +10,7 @@ import { walletRouteNames } from '../../../navigation/routeNames';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { UnlockState } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
-import { ConfirmPage } from './ConfirmPage';
+import { ConfirmRedemption } from './ConfirmRedemption';
 import { Note } from './Note';
 
 const toWallet = () =>
@@ -55,7 +55,7 @@ export function ConfirmRedeemInfo() {
     if (!isUnlocking) close(toWallet);
   });
   return (
-    <ConfirmPage
+    <ConfirmRedemption
       testID="redemption.confirm_rate"
       isBusy={isUnlocking}
       isProcessing={isProcessing}
@@ -81,6 +81,6 @@ export function ConfirmRedeemInfo() {
       }
     >
       <FormTransactionPassword useFormData={useFormData} disabled={isUnlocking} onSubmit={unlock} />
-    </ConfirmPage>
+    </ConfirmRedemption>
   );
 }

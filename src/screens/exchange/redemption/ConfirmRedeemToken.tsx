@@ -10,7 +10,7 @@ import { useT } from '../../../locales/i18n';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { BUFFER_BALANCE_TRANSFER_FEE } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
-import { ConfirmPage } from './ConfirmPage';
+import { ConfirmRedemption } from './ConfirmRedemption';
 import { Note } from './Note';
 import { redeemWeek } from './redeemWeek';
 
@@ -46,7 +46,7 @@ export function ConfirmRedeemToken() {
     unlock();
   };
   return (
-    <ConfirmPage
+    <ConfirmRedemption
       testID="redemption.confirm_week"
       isBusy={isBusy}
       isProcessing={isRedeeming}
@@ -76,6 +76,6 @@ export function ConfirmRedeemToken() {
         disabled={isUnlocking || isRefetching}
         onSubmit={() => void submit()}
       />
-    </ConfirmPage>
+    </ConfirmRedemption>
   );
 }

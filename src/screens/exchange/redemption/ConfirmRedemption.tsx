@@ -19,7 +19,7 @@ const ProcessingRedeem = () => (
   </View>
 );
 
-interface ConfirmPageProps {
+interface ConfirmRedemptionProps {
   /** Something is on its way that can't be left alone. */
   isBusy: boolean;
   /** The form has done its part. */
@@ -31,7 +31,7 @@ interface ConfirmPageProps {
 }
 
 /** Asks once more before something is done for good, and says that it is being done. */
-export function ConfirmPage({ isBusy, isProcessing, foot, testID, children }: ConfirmPageProps) {
+export function ConfirmRedemption({ isBusy, isProcessing, foot, testID, children }: ConfirmRedemptionProps) {
   const spoken = useSpoken();
   const footRef = useToastFoot(Boolean(foot));
   return (
