@@ -1,7 +1,7 @@
 import type { ContentRecord, PostType } from '../../api/contentTypes';
 import { ContentHeader } from './ContentHeader';
 import { openContent } from './openContent';
-import { showMenu } from './showMenu';
+import { showContentMenu } from './showContentMenu';
 import { trackContentRead } from './trackContentRead';
 
 interface RecordHeaderProps {
@@ -22,7 +22,7 @@ export function RecordHeader({
   handleDeletePostError,
 }: RecordHeaderProps) {
   const { id, actor, audience, createdAt, publishedAt, scope } = data;
-  const openMenu = () => showMenu({ data, contentType: type, handleDeletePostError });
+  const openMenu = () => showContentMenu({ data, contentType: type, handleDeletePostError });
   return (
     <ContentHeader
       postId={id}

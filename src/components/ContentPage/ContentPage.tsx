@@ -13,7 +13,7 @@ import { ContentComments } from '../Comment/ContentComments';
 import { CollapsibleContentReportView } from '../Content/CollapsibleContentReportView';
 import { groupIdsOf } from '../Content/contentHelpers';
 import { ContentShut } from '../Content/ContentShut';
-import { showMenu } from '../Content/showMenu';
+import { showContentMenu } from '../Content/showContentMenu';
 import { trackContentRead } from '../Content/trackContentRead';
 import { useShouldHavePermissionOnContent } from '../Content/useShouldHavePermissionOnContent';
 import type { FeedListHandle } from '../FeedList/feedListProps';
@@ -90,7 +90,7 @@ function Page({
   };
   const openMenu = () =>
     shown &&
-    showMenu({
+    showContentMenu({
       data: shown,
       contentType: type,
       isFromDetail: true,

@@ -4,9 +4,9 @@ import { View } from 'react-native';
 
 import { Header } from '../../baseComponents/Header/Header';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { showMenu } from '../../components/showMenu';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { afterPaint } from '../../utils/afterPaint';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -15,27 +15,19 @@ import { notificationMenuData } from './notificationTabs';
 import { ScrollableTabBar } from './ScrollableTabBar';
 import { showNotificationData } from './showNotificationData';
 
-function showMenu() {
-  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
-  const closing = (act: () => unknown) => () => {
-    hideBottomList();
-    void act();
-  };
-  showBottomList({
-    data: [
-      {
-        leftIcon: 'MessageCheck',
-        title: 'notification:mark_all_as_read',
-        onPress: closing(() => useNotificationStore.getState().actions.markAsReadAll('ALL')),
-      },
-      {
-        leftIcon: 'Gear',
-        title: 'notification:notification_settings:title',
-        onPress: closing(() => rootNavigation.navigate('noti-settings')),
-      },
-    ],
-  });
-}
+const openMenu = () =>
+  showMenu([
+    {
+      icon: 'MessageCheck',
+      title: 'notification:mark_all_as_read',
+      act: () => useNotificationStore.getState().actions.markAsReadAll('ALL'),
+    },
+    {
+      icon: 'Gear',
+      title: 'notification:notification_settings:title',
+      act: () => rootNavigation.navigate('noti-settings'),
+    },
+  ]);
 
 function changeTab(index: number) {
   trackEvent({ event: notificationMenuData[index]?.event, sendWithUserId: true });
@@ -61,7 +53,7 @@ export function NotificationScreen({ route }: ScreenProps<'notification'>) {
         hideBack={isTab}
         removeBorderAndShadow
         icon="menu"
-        onPressIcon={showMenu}
+        onPressIcon={openMenu}
         style={isTab && { paddingLeft: 8 }}
       />
       <ScrollableTabBar

@@ -1,5 +1,6 @@
 import type { UserProfileRecord } from '../../api/userTypes';
 import { showSheet } from '../../components/Content/showSheet';
+import { showMenu } from '../../components/showMenu';
 import { BlockUserInfo } from '../../components/User/BlockUserInfo';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
@@ -26,27 +27,22 @@ function block({ id = '', fullname }: Shown) {
 
 /** What a member can do about another one. */
 export function showProfileMenu(profile: Shown) {
-  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
-  const after = (act: () => void) => () => {
-    hideBottomList();
-    act();
-  };
   const { id: userId, fullname, username } = profile;
-  showBottomList({
-    isV45: true,
-    data: [
+  showMenu(
+    [
       {
         title: 'common:report',
-        leftIcon: 'iconFlagOutlined',
+        icon: 'iconFlagOutlined',
         testID: 'profile_menu.report',
-        onPress: after(() => rootNavigation.navigate('report-user', { userId, fullname, username })),
+        act: () => rootNavigation.navigate('report-user', { userId, fullname, username }),
       },
       {
         title: 'common:block',
-        leftIcon: 'iconUserBlock',
+        icon: 'iconUserBlock',
         testID: 'profile_menu.block',
-        onPress: after(() => block(profile)),
+        act: () => block(profile),
       },
     ],
-  });
+    { isV45: true },
+  );
 }

@@ -6,7 +6,7 @@ import { type HeaderHandle, HeaderV45 } from '../../baseComponents/v4.5/Header/H
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ButtonMarkAsRead } from '../../components/Content/ButtonMarkAsRead';
 import { ContentShut } from '../../components/Content/ContentShut';
-import { showMenu } from '../../components/Content/showMenu';
+import { showContentMenu } from '../../components/Content/showContentMenu';
 import { trackContentRead } from '../../components/Content/trackContentRead';
 import { FeedList } from '../../components/FeedList/FeedList';
 import { LoadFailed } from '../../components/List/LoadFailed';
@@ -83,7 +83,7 @@ function SeriesDetail({ id }: { id: string }) {
           shown && [
             {
               type: 'menu',
-              onPress: () => showMenu({ data: shown, contentType: 'SERIES', isFromDetail: true }),
+              onPress: () => showContentMenu({ data: shown, contentType: 'SERIES', isFromDetail: true }),
             },
           ]
         }

@@ -1,8 +1,8 @@
 import { copyAndTell } from '../../../store/copyAndTell';
 import type { PlaceRecord } from '../../../api/groupTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { showMenu } from '../../../components/showMenu';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useModalStore } from '../../../store/modalStore';
 import { generateLink, getGroupLink, LinkGeneratorTypes } from '../../../utils/shareLinks';
 import { showLinkNFT } from '../../groupAdmin/nft/LinkNFT';
 import type { PlaceIds } from '../place';
@@ -30,46 +30,47 @@ function copyLink({ type, communityId, groupId }: PlaceIds) {
 export function showPlaceMenu(place: PlaceIds, record: PlaceRecord, rights: Rights) {
   const { isMember, isAdmin, isOwner, hasNFTs } = rights;
   const { type, communityId, groupId } = place;
-  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
-  const rows: [name: string, icon: string, title: string, isShown: boolean, action: () => void][] = [
+  const isCommunity = type === 'community';
+  showMenu(
     [
-      'admin_tools',
-      'iconShieldStarOutlined',
-      'label_group_administration',
-      isAdmin,
-      () => rootNavigation.navigate('group-admin', { communityId, groupId, typeGroup: type }),
-    ],
-    [
-      'link_nft',
-      'iconNFT',
-      'label_link_nft',
-      type === 'community' && isOwner && hasNFTs,
-      () => showLinkNFT(communityId),
-    ],
-    ['copy_link', 'iconLink', 'label_copy_group_link', true, () => copyLink(place)],
-    [
-      'report_community',
-      'iconFlagOutlined',
-      'label_report_community',
-      type === 'community' && !isOwner,
-      () => rootNavigation.navigate('report-community', { communityId }),
-    ],
-    [`leave_${type}`, 'iconLogOut', `label_leave_${type}`, isMember, () => leavePlace(place, record)],
-  ];
-  showBottomList({
-    isV45: true,
-    isShowPartTwo: isMember,
-    modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface },
-    data: rows
-      .filter(([, , , isShown]) => isShown)
-      .map(([name, leftIcon, title, , action]) => ({
-        testID: `header_menu.${name}`,
-        leftIcon,
-        title: `groups:group_menu:${title}`,
-        onPress: () => {
-          hideBottomList();
-          action();
+      isAdmin && {
+        testID: 'header_menu.admin_tools',
+        icon: 'iconShieldStarOutlined',
+        title: 'groups:group_menu:label_group_administration',
+        act: () => rootNavigation.navigate('group-admin', { communityId, groupId, typeGroup: type }),
+      },
+      isCommunity &&
+        isOwner &&
+        hasNFTs && {
+          testID: 'header_menu.link_nft',
+          icon: 'iconNFT',
+          title: 'groups:group_menu:label_link_nft',
+          act: () => showLinkNFT(communityId),
         },
-      })),
-  });
+      {
+        testID: 'header_menu.copy_link',
+        icon: 'iconLink',
+        title: 'groups:group_menu:label_copy_group_link',
+        act: () => copyLink(place),
+      },
+      isCommunity &&
+        !isOwner && {
+          testID: 'header_menu.report_community',
+          icon: 'iconFlagOutlined',
+          title: 'groups:group_menu:label_report_community',
+          act: () => rootNavigation.navigate('report-community', { communityId }),
+        },
+      isMember && {
+        testID: `header_menu.leave_${type}`,
+        icon: 'iconLogOut',
+        title: `groups:group_menu:label_leave_${type}`,
+        act: () => leavePlace(place, record),
+      },
+    ],
+    {
+      isV45: true,
+      isShowPartTwo: isMember,
+      modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface },
+    },
+  );
 }

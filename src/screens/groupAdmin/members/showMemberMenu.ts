@@ -2,10 +2,11 @@ import { Keyboard } from 'react-native';
 
 import type { MemberRecord } from '../../../api/membershipTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { showMenu } from '../../../components/showMenu';
 import { t } from '../../../locales/i18n';
 import { useMemberListStore } from '../../../store/groups/memberListStore';
 import type { Place } from '../../../store/groups/reloadPlace';
-import { showAlert, useModalStore } from '../../../store/modalStore';
+import { showAlert } from '../../../store/modalStore';
 
 interface Rights {
   mayRemove: boolean;
@@ -17,7 +18,6 @@ export function showMemberMenu(place: Place, member: MemberRecord, { mayRemove, 
   Keyboard.dismiss();
   const { id, fullname = '', isAdmin = false } = member;
   const { removeMember, setAdmin } = useMemberListStore.getState().actions;
-  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
   const texts = place.type === 'community' ? 'communities' : 'groups';
 
   const askToRevoke = () =>
@@ -38,24 +38,29 @@ export function showMemberMenu(place: Place, member: MemberRecord, { mayRemove, 
       confirmLabel: `${texts}:modal_confirm_remove_member:button_remove`,
       onConfirm: () => void removeMember(place, id),
     });
-  const rows: [name: string, icon: string, isShown: boolean, act: () => void][] = [
-    ['revoke_admin_role', 'iconShieldStarOutlined', mayAssign && isAdmin, askToRevoke],
-    ['set_as_admin', 'iconShieldStarOutlined', mayAssign && !isAdmin, () => void setAdmin(place, id, true)],
-    ['remove_member', 'iconLogOut', mayRemove, askToRemove],
-  ];
-  showBottomList({
-    isV45: true,
-    modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface },
-    data: rows
-      .filter(([, , isShown]) => isShown)
-      .map(([name, leftIcon, , act]) => ({
-        testID: `member_menu.${name}`,
-        leftIcon,
-        title: `groups:member_menu:label_${name}`,
-        onPress: () => {
-          hideBottomList();
-          act();
+  showMenu(
+    [
+      mayAssign &&
+        isAdmin && {
+          testID: 'member_menu.revoke_admin_role',
+          icon: 'iconShieldStarOutlined',
+          title: 'groups:member_menu:label_revoke_admin_role',
+          act: askToRevoke,
         },
-      })),
-  });
+      mayAssign &&
+        !isAdmin && {
+          testID: 'member_menu.set_as_admin',
+          icon: 'iconShieldStarOutlined',
+          title: 'groups:member_menu:label_set_as_admin',
+          act: () => setAdmin(place, id, true),
+        },
+      mayRemove && {
+        testID: 'member_menu.remove_member',
+        icon: 'iconLogOut',
+        title: 'groups:member_menu:label_remove_member',
+        act: askToRemove,
+      },
+    ],
+    { isV45: true, modalStyle: { backgroundColor: colorTokens.colorBackgroundSurface } },
+  );
 }

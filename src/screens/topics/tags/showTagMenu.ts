@@ -1,6 +1,7 @@
 import type { TagRecord } from '../../../api/contentTypes';
+import { showMenu } from '../../../components/showMenu';
 import { rootNavigation } from '../../../navigation/navigation';
-import { showAlert, useModalStore } from '../../../store/modalStore';
+import { showAlert } from '../../../store/modalStore';
 import { useTagsStore } from './tagsStore';
 
 const askToDelete = (communityId: string, id: string) =>
@@ -16,19 +17,12 @@ const askToDelete = (communityId: string, id: string) =>
 
 /** What can be done with a tag that no content carries yet. */
 export function showTagMenu(communityId: string, tag: TagRecord) {
-  const { showBottomList, hideBottomList } = useModalStore.getState().actions;
-  const row = (title: string, leftIcon: string, act: () => void) => ({
-    title,
-    leftIcon,
-    onPress: () => {
-      hideBottomList();
-      act();
+  showMenu([
+    {
+      title: 'common:btn_edit',
+      icon: 'iconEdit',
+      act: () => rootNavigation.navigate('edit-tag', { tag }),
     },
-  });
-  showBottomList({
-    data: [
-      row('common:btn_edit', 'iconEdit', () => rootNavigation.navigate('edit-tag', { tag })),
-      row('common:btn_delete', 'iconDelete', () => askToDelete(communityId, tag.id)),
-    ],
-  });
+    { title: 'common:btn_delete', icon: 'iconDelete', act: () => askToDelete(communityId, tag.id) },
+  ]);
 }

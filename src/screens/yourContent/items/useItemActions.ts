@@ -1,6 +1,6 @@
 import type { ContentRecord } from '../../../api/contentTypes';
 import { openContent } from '../../../components/Content/openContent';
-import { showMenu } from '../../../components/Content/showMenu';
+import { showContentMenu } from '../../../components/Content/showContentMenu';
 import { trackContentRead } from '../../../components/Content/trackContentRead';
 import { useMenuContent } from '../../../components/Content/useMenuContent';
 import { showRefusedDeletion } from '../../../components/Post/showRefusedDeletion';
@@ -20,7 +20,7 @@ export function useItemActions(data: ContentRecord) {
   };
   const menu = useMenuContent({ data, contentType: type, ...deletion });
   return {
-    openMenu: () => showMenu({ data, contentType: type, ...deletion }),
+    openMenu: () => showContentMenu({ data, contentType: type, ...deletion }),
     navigateToContentDetail: () => {
       openContent({ id, type });
       trackContentRead(type, 'BODY');

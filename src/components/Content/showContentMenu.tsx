@@ -9,7 +9,7 @@ import type { MenuContentProps } from './useMenuContent';
 const MenuContent = lazyPart(async () => (await import('./MenuContent')).MenuContent, <SheetSpinner />);
 
 /** Opens the menu of a content. */
-export function showMenu(props: MenuContentProps) {
+export function showContentMenu(props: MenuContentProps) {
   Keyboard.dismiss();
   showSheet(<MenuContent {...props} />);
 }
