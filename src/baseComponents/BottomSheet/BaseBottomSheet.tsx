@@ -3,6 +3,7 @@ import {
   type RefObject,
   useEffect,
   useEffectEvent,
+  useId,
   useImperativeHandle,
   useRef,
   useState,
@@ -10,6 +11,7 @@ import {
 import { Keyboard } from 'react-native';
 
 import { Portal } from '../layer/Portal';
+import { SheetName } from '../Toast/toastFoot';
 import { SheetPanel } from './SheetPanel';
 import type { SheetHandle, SheetPanelHandle, SheetPosition, SheetProps } from './sheetTypes';
 
@@ -28,6 +30,7 @@ export interface BaseBottomSheetProps extends SheetProps {
 /** The app's bottom sheet. It is drawn above all screens, from its opening until it has moved away. */
 export function BaseBottomSheet(props: BaseBottomSheetProps) {
   const { isOpen = false, modalizeRef, children } = props;
+  const name = useId();
   const panel = useRef<SheetPanelHandle>(null);
   const [shown, setShown] = useState<{ position: SheetPosition; byFlag: boolean }>();
   // Who closes a sheet mostly takes its content away at once, but it is still to be seen for a moment.
@@ -55,15 +58,17 @@ export function BaseBottomSheet(props: BaseBottomSheetProps) {
       {children}
       {shown && (
         <Portal>
-          <SheetPanel
-            ref={panel}
-            position={shown.position}
-            {...sheet}
-            onClosed={() => {
-              setShown(undefined);
-              sheet.onClosed?.();
-            }}
-          />
+          <SheetName value={name}>
+            <SheetPanel
+              ref={panel}
+              position={shown.position}
+              {...sheet}
+              onClosed={() => {
+                setShown(undefined);
+                sheet.onClosed?.();
+              }}
+            />
+          </SheetName>
         </Portal>
       )}
     </>

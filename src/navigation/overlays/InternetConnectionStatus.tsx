@@ -7,13 +7,17 @@ import { floatingColumn } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { ToastType } from '../../config/toastType';
+import { useModalStore } from '../../store/modalStore';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';
-import { useButtonsBelow } from './useButtonsBelow';
+import { useToastBottom } from './useToastBottom';
 
 const onlineTime = 4000;
 const gap = 24;
 
-/** Says that the connection is gone, for as long as it is, and shortly that it is back. */
+/**
+ * Says that the connection is gone, for as long as it is, and shortly that it is back. It gives way to any toast, which
+ * would lie in the same place.
+ */
 export function InternetConnectionStatus() {
   const insets = useSafeAreaInsets();
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
@@ -29,9 +33,9 @@ export function InternetConnectionStatus() {
     return () => clearTimeout(timer);
   }, [isPassing]);
 
-  const buttons = useButtonsBelow(notice.isShown);
-  if (!notice.isShown) return null;
-  const bottom = Math.max(buttons, dimension.bottomBarHeight + insets.bottom + gap);
+  const hasToast = useModalStore((state) => Boolean(state.toast));
+  const bottom = useToastBottom(notice.isShown, dimension.bottomBarHeight + insets.bottom + gap);
+  if (!notice.isShown || hasToast) return null;
   const style = { position: 'absolute', bottom } as const;
   return (
     <Layer level={layerLevels.connection}>

@@ -4,6 +4,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { PortalHost } from '../../baseComponents/layer/Portal';
+import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { changeTexts } from '../../locales/i18n';
 import { showToast, useModalStore } from '../../store/modalStore';
 import { resetAllStores } from '../../store/ofMember';
@@ -40,6 +41,29 @@ test('a toast runs its action once, and is gone', () => {
   fireEvent.click(screen.getByRole('button', { name: 'Undo' }));
   expect(onButtonPress).toHaveBeenCalledOnce();
   expect(screen.queryByText('Removed')).toBeNull();
+});
+
+test('a toast stands above the large buttons of the sheet in front', async () => {
+  const tops: Record<string, number> = { Change: 724, Cancel: 784, Help: 200 };
+  vi.spyOn(document.documentElement, 'clientHeight', 'get').mockReturnValue(844);
+  act(() => void window.dispatchEvent(new Event('resize')));
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockImplementation(function (this: Element) {
+    return new DOMRect(0, tops[this.textContent] ?? 0, 300, 48);
+  });
+  const bottomOf = async (content: string) => {
+    act(() => showToast({ content }));
+    await act(() => vi.advanceTimersByTimeAsync(100));
+    return screen.getByText(content).closest<HTMLElement>('[role=status]')!.style.bottom;
+  };
+  const atRest = await bottomOf('Alone');
+  const ContentComponent = Object.keys(tops).map((name) => (
+    <ButtonV45.Primary key={name} size="large">
+      {name}
+    </ButtonV45.Primary>
+  ));
+  act(() => state().actions.showModal({ isOpen: true, ContentComponent: <>{ContentComponent}</> }));
+  pass();
+  expect([atRest, await bottomOf('Above')]).toEqual(['72px', '128px']);
 });
 
 test('a sheet leaves, and calls back, whoever closes it', () => {

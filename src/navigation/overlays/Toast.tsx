@@ -7,7 +7,7 @@ import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
 import { useModalStore } from '../../store/modalStore';
-import { useButtonsBelow } from './useButtonsBelow';
+import { useToastBottom } from './useToastBottom';
 
 const gap = 16;
 
@@ -17,20 +17,15 @@ export function Toast() {
   const { clearToast } = useModalStore((state) => state.actions);
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
-  const buttons = useButtonsBelow(toast, keyboard.isOpen);
+  const atRest = gap + (keyboard.isOpen ? keyboard.height : insets.bottom + dimension.bottomBarHeight);
+  const bottom = useToastBottom(toast, atRest, keyboard.isOpen);
   if (!toast?.content) return null;
   const { duration: _, timeout, onButtonPress, onClose, ...rest } = toast;
   return (
     <Layer level={layerLevels.toast}>
       <FadeIn key={String(timeout)} duration={200} style={floatingColumn}>
         <BaseToast
-          style={{
-            position: 'absolute',
-            bottom: Math.max(
-              buttons,
-              gap + (keyboard.isOpen ? keyboard.height : insets.bottom + dimension.bottomBarHeight),
-            ),
-          }}
+          style={{ position: 'absolute', bottom }}
           {...rest}
           onButtonPress={() => {
             onButtonPress?.();

@@ -4,6 +4,7 @@ import { clearLastError } from '../../../store/modalStore';
 import type { ButtonWrapperProps } from '../../Button/ButtonWrapper';
 import { reachOf, TouchableFade, TouchableShade } from '../../Button/Touchables';
 import { Icon, type IconSource } from '../../Icon/Icon';
+import { useSheetButton } from '../../Toast/toastFoot';
 import { boxedTextScale } from '../../typography';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
@@ -70,6 +71,7 @@ export function ButtonComponentV45({
       style={mix(cx('rounded-base', className), style)}
     >
       <View
+        ref={useSheetButton(size === 'large')}
         style={tw(
           getButtonVariantStyle(variant, type, size),
           isBlocked && 'bg-colorBackgroundPlaceholder',
