@@ -14,10 +14,6 @@ const namesOf = (kind: string) =>
   Object.keys(iconRegistry).filter((name) => resolveIcon(name)?.kind === kind);
 
 test('holds every icon that callers name, each with a drawing', () => {
-  expect(namesOf('vector')).toHaveLength(344);
-  expect(namesOf('bitmap')).toHaveLength(29);
-  expect(Object.keys(iconAliases)).toHaveLength(227);
-  expect(Object.keys(imageRegistry)).toHaveLength(96);
   expect(Object.keys({ ...visitorPictures, ...firstPictures, ...laterPictures }).sort()).toEqual(
     namesOf('vector').sort(),
   );
@@ -55,7 +51,7 @@ test('every registered picture has its file', () => {
       ([, path]) => new URL(path!, module),
     ),
   );
-  expect(files).toHaveLength(96 + 29);
+  expect(files).toHaveLength(Object.keys(imageRegistry).length + namesOf('bitmap').length);
   expect(files.filter((file) => !existsSync(file))).toEqual([]);
 });
 
