@@ -9,7 +9,7 @@ import { push } from './platform/push';
 import { splash } from './platform/splash';
 import { Root } from './Root';
 import { connect } from './start/connect';
-import { setUpDates } from './start/dates';
+import { setUpLanguage } from './start/language';
 import { untilSessionIsRestored } from './start/restoreSession';
 import { DevPage, devPage } from './start/DevPage';
 import { startServices } from './start/services';
@@ -19,7 +19,7 @@ import { useAuthController } from './store/session/authController';
 
 splash.keep();
 connect();
-setUpDates();
+setUpLanguage();
 startServices();
 
 const page = __DEV__ ? devPage() : undefined;

@@ -5,6 +5,7 @@ import { userApi } from '../api/userApi';
 import { i18n } from '../locales/i18n';
 import { appStorage } from './appStorage';
 import { useAppStore } from './appStore';
+import { latestRequest } from './latestRequest';
 import { useModalStore } from './modalStore';
 
 const { actions } = useAppStore.getState();
@@ -18,12 +19,46 @@ test('texts, requests and the next start speak the member’s language', async (
   read().mockResolvedValueOnce(answer('vi'));
   await actions.refetchUserLanguage();
   expect(languages()).toEqual(['vi', 'vi', 'vi']);
-  read().mockRejectedValueOnce({ code: 0 });
+  read().mockRejectedValueOnce({ code: 'api.forbidden', status: 403 }).mockRejectedValueOnce({ status: 403 });
   await actions.refetchUserLanguage();
   expect(languages()).toEqual(['vi', 'vi', 'vi']);
   read().mockResolvedValueOnce(answer());
   await actions.refetchUserLanguage();
   expect(languages()).toEqual(['en', 'en', 'en']);
+});
+
+test('whoever waits for texts gets them in the language that the member turned to meanwhile', async () => {
+  const answers: (() => void)[] = [];
+  let taken = '';
+  const loaded = latestRequest().send({
+    ask: () => {
+      const { appLanguage } = useAppStore.getState();
+      return new Promise<string>((resolve) => answers.push(() => resolve(appLanguage)));
+    },
+    take: (text) => (taken = text),
+    fail: () => {},
+    hasTexts: true,
+  });
+  read().mockResolvedValueOnce(answer('vi'));
+  await actions.refetchUserLanguage();
+  for (const reply of answers) reply();
+  await loaded;
+  expect(taken).toBe('vi');
+});
+
+test('settings that got no answer are asked for again, and so are the texts of the services', async () => {
+  const reasons = latestRequest();
+  const texts: (string | undefined)[] = [];
+  await reasons.send({
+    ask: () => Promise.resolve(useAppStore.getState().appLanguage),
+    take: (text) => texts.push(text),
+    fail: () => {},
+    hasTexts: true,
+  });
+  read().mockRejectedValueOnce({ code: 0 }).mockResolvedValueOnce(answer('vi'));
+  await actions.refetchUserLanguage();
+  await vi.waitFor(() => expect(texts).toEqual(['en', 'vi']));
+  expect(languages()).toEqual(['vi', 'vi', 'vi']);
 });
 
 test('an answer that comes after the sign-out changes nothing', async () => {

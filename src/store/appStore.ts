@@ -8,6 +8,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from './createSt
 import { getUserLanguageInServer, updateLanguageInServer, updateLanguageLocally } from './languageOperations';
 import { ofMember } from './ofMember';
 import { showFailure } from './showFailure';
+import { untilAnswered } from './untilAnswered';
 
 const initialState = {
   /** The log of requests lies over the screens. */
@@ -28,6 +29,7 @@ const appActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
   /** Choices on their way to the service, and how often one has set out or arrived. */
   const choices = { running: 0, steps: 0 };
+  let readings = 0;
   const setAppLanguage = (appLanguage: string) => put({ appLanguage }, 'setAppLanguage');
   /** Requests follow the texts, which show the language that was asked for last. */
   const followTexts = (language: string) => {
@@ -47,16 +49,26 @@ const appActions = (set: Set<State>, get: Get<State>) => {
         // the texts stay as they are
       }
     },
-    /** The language that the member has chosen. When it can't be read, the current one stays. */
+    /** The language that the member has chosen. Until it can be read, the current one stays. */
     refetchUserLanguage: async (token?: string) => {
       const isSame = sameMember();
       const { steps } = choices;
-      const language = await getUserLanguageInServer(token).catch(() => undefined);
-      if (!language || !isSame()) return; // signed out meanwhile
+      const reading = ++readings;
       // The answer may be older than a choice that was made since. A new session has made none.
-      if (!token && (choices.running || choices.steps !== steps)) return;
-      await updateLanguageLocally(language);
-      followTexts(language);
+      const isWanted = () =>
+        isSame() && (token !== undefined || (!choices.running && choices.steps === steps));
+      const follow = async (language?: string) => {
+        if (!language || !isWanted()) return;
+        await updateLanguageLocally(language);
+        followTexts(language);
+      };
+      const read = () => getUserLanguageInServer(token);
+      const language = await read().catch(() => undefined);
+      if (language || token !== undefined) return follow(language);
+      // Nobody waits for it any longer.
+      void untilAnswered(read, () => isWanted() && reading === readings)
+        .then(follow)
+        .catch(() => undefined);
     },
     /** The texts change at once, and go back when the choice could not be saved. */
     updateUserLanguage: async (language: string, label: string) => {
@@ -88,3 +100,9 @@ const appStore = (set: Set<AppStore>, get: Get<AppStore>): AppStore => ({
 });
 
 export const useAppStore = ofMember('appStore', createStore(appStore));
+
+/** Calls when requests begin to ask for texts in another language. Returns what ends that. */
+export const onServiceLanguage = (act: () => void) =>
+  useAppStore.subscribe(({ appLanguage }, before) => {
+    if (appLanguage !== before.appLanguage) act();
+  });

@@ -21,7 +21,7 @@ export async function getUserLanguageInServer(token?: string) {
 
 export const updateLanguageInServer = (language: string) => userApi.editPersonalInfoSettings({ language });
 
-/** Dates follow the texts: see `start/dates`. */
+/** Dates follow the texts: see `start/language`. */
 export async function updateLanguageLocally(language: string) {
   appStorage.setLanguage(language);
   await changeTexts(language);

@@ -1,4 +1,5 @@
 import { sameMember } from '../api/memberSession';
+import { onServiceLanguage } from './appStore';
 
 interface Asked<Answer> {
   /** Tells lists of one store apart. */
@@ -7,6 +8,8 @@ interface Asked<Answer> {
   take: (answer: Answer) => void;
   /** Also called when `take` throws. */
   fail: (failure: unknown) => void;
+  /** The service sends texts, which are asked for again when the member's language changes. */
+  hasTexts?: boolean;
 }
 
 /**
@@ -15,19 +18,33 @@ interface Asked<Answer> {
  */
 export function latestRequest() {
   const latest = new Map<string, symbol>();
+  const askAgain = new Map<string, () => void>();
+  const send = async <Answer>(asked: Asked<Answer>) => {
+    const { key = '', ask, take, fail, hasTexts } = asked;
+    const request = Symbol(key);
+    const isSame = sameMember();
+    const isWanted = () => latest.get(key) === request && isSame();
+    let isOver = false;
+    let anew: Promise<void> | undefined;
+    latest.set(key, request);
+    if (hasTexts) {
+      if (!askAgain.size) onServiceLanguage(() => askAgain.forEach((again) => again()));
+      // Nobody waits for what has come before: it stays when there is no answer.
+      askAgain.set(key, () => {
+        if (isWanted()) anew = send({ ...asked, fail: isOver ? () => {} : fail });
+      });
+    }
+    try {
+      const answer = await ask();
+      if (isWanted()) take(answer);
+    } catch (failure) {
+      if (isWanted()) fail(failure);
+    }
+    isOver = true;
+    await anew; // whoever waits needs what it brings
+  };
   return {
-    send: async <Answer>({ key = '', ask, take, fail }: Asked<Answer>) => {
-      const request = Symbol(key);
-      const isSame = sameMember();
-      const isWanted = () => latest.get(key) === request && isSame();
-      latest.set(key, request);
-      try {
-        const answer = await ask();
-        if (isWanted()) take(answer);
-      } catch (failure) {
-        if (isWanted()) fail(failure);
-      }
-    },
+    send,
     /** What is still on its way counts no more, as when a search is cleared. */
     drop: (key = '') => void latest.delete(key),
   };

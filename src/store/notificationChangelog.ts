@@ -16,6 +16,7 @@ export function changelogActions(put: (fields: ChangelogState, label: string) =>
       if (!id) return;
       put(loading, 'getChangelogNotificationLoading');
       await requests.send({
+        hasTexts: true,
         ask: () => notificationApi.getNotificationById(id),
         take: ({ data }) => {
           const changelogsInfo = data?.latestActivity?.do?.[0]?.data ?? {};

@@ -101,6 +101,7 @@ const rewardActions = (set: Set<State>, get: Get<State>) => {
       'getMyMissions loading',
     );
     return missions.send({
+      hasTexts: true,
       ask: rewardApi.getMyMissions,
       take: ({ data }) => {
         put(

@@ -6,7 +6,9 @@ import { INTEREST } from '../../config/sharedConstants/interest';
 import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { onServiceLanguage } from '../appStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
@@ -60,6 +62,23 @@ interface CreateCommunityStore extends State {
 
 const createCommunityActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
+  const names = latestRequest();
+  /** In another language the categories have other names. What was chosen stays chosen. */
+  const rename = () =>
+    names.send({
+      ask: groupsApi.getCommunityConfig,
+      take: ({ data }) => {
+        const { categories = [] } = data as CommunityConfigRecord;
+        const selectedCategories = get().selectedCategories.map(
+          (chosen) => categories.find(({ key }) => key === chosen.key) ?? chosen,
+        );
+        put({ categories, selectedCategories }, 'renameCategories');
+      },
+      fail: () => {},
+    });
+  onServiceLanguage(() => {
+    if (get().categories.length) void rename();
+  });
   return {
     setValueCommunityName: (value: string) =>
       put({ communityName: { ...get().communityName, value } }, 'setValueCommunityName'),

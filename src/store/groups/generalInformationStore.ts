@@ -66,6 +66,7 @@ const generalInformationActions = (set: Set<State>, get: Get<State>) => {
       }, 'getPreviewPrivacy');
       await send({
         key,
+        hasTexts: true,
         ask: () => groupsApi.getPreviewPrivacy(groupId, of && { type: of }),
         take: ({ data }) =>
           set((state) => {

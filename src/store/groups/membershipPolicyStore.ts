@@ -68,6 +68,7 @@ const membershipPolicyActions = (set: Set<State>) => {
     getSettings: (groupId: GroupId) =>
       send({
         key: groupId,
+        hasTexts: true,
         ask: () => groupsApi.getSettings(groupId),
         take: ({ data }) => keep(groupId, data, 'getSettings success'),
         fail: (failure) => {

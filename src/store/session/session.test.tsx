@@ -7,6 +7,7 @@ import { makePushTokenRequest } from '../../api/pushToken';
 import { userApi } from '../../api/userApi';
 import type { AuthTokenRecord } from '../../api/authTypes';
 import { buildSettings } from '../../config/env';
+import { useAppStore } from '../appStore';
 import { showToastError, useModalStore } from '../modalStore';
 import { currentSession, useAuthController } from './authController';
 import { useCommonController } from './commonController';
@@ -50,6 +51,17 @@ test('a sign-in knows its member, also when the profile comes only at the second
   expect(useCommonController.getState().myProfile.id).toBe(authUser?.userId);
   expect(await sharedSession()).toEqual(authUser?.session);
   expect(await getGroupUserFromSharedStorage()).toMatchObject({ username: 'nguyen.thi.lan' });
+});
+
+test('a sign-in that fails after the password was right says so', async () => {
+  const { actions: app } = useAppStore.getState();
+  vi.spyOn(app, 'refetchUserLanguage').mockRejectedValueOnce(new Error('Its texts could not be fetched'));
+  await signIn('lan@example.com');
+  expect(session().authUser).toBeUndefined();
+  expect(useModalStore.getState()).toMatchObject({
+    loadingModal: false,
+    toast: { content: 'common:text_error_message' },
+  });
 });
 
 test('the end of a session is told until it was read, whatever else has something to say', async () => {

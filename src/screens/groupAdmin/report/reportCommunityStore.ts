@@ -70,8 +70,23 @@ function reportActions(set: Set<State>, get: Get<State>) {
     getReasonsReportCommunity: () => {
       put({ loading: true, haveReasonsFailed: false }, 'getReasonsReportCommunity');
       return requests.send({
+        hasTexts: true,
         ask: groupsApi.getReasonsReportCommunity,
-        take: ({ data }) => put({ loading: false, data: data ?? [] }, 'getReasonsReportCommunity Success'),
+        take: ({ data }) => {
+          const reasons = (data ?? []).flatMap((reason) => [reason, ...(reason.children ?? [])]);
+          const anew = (chosen: ReportReasonRecord | null) =>
+            reasons.find(({ id }) => id === chosen?.id) ?? chosen;
+          const { selectedStep1, selectedStep2 } = get();
+          put(
+            {
+              loading: false,
+              data: data ?? [],
+              selectedStep1: anew(selectedStep1),
+              selectedStep2: anew(selectedStep2),
+            },
+            'getReasonsReportCommunity Success',
+          );
+        },
         fail: () => put({ loading: false, haveReasonsFailed: true }, 'getReasonsReportCommunity Failed'),
       });
     },
@@ -82,6 +97,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
     reportCommunity: async (communityId: CommunityId) => {
       const isSame = sameMember();
       const { description, selectedStep1, selectedStep2, uploadImage } = get();
+      requests.drop();
       const report = {
         reason: (selectedStep2 ?? selectedStep1)?.id,
         evidence: uploadImage?.uploaded?.url || undefined,

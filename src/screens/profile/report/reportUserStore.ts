@@ -60,8 +60,14 @@ function reportActions(set: Set<State>, get: Get<State>) {
     getMemberReportReasons: () => {
       put({ loading: true, haveReasonsFailed: false }, 'getMemberReportReasons Fetching');
       return requests.send({
+        hasTexts: true,
         ask: groupsApi.getMemberReportReasons,
-        take: ({ data }) => put({ loading: false, reasons: data ?? [] }, 'getMemberReportReasons Success'),
+        take: ({ data }) => {
+          const reasons = data ?? [];
+          const { selectedReason: chosen } = get();
+          const selectedReason = reasons.find(({ id }) => id === chosen?.id) ?? chosen;
+          put({ loading: false, reasons, selectedReason }, 'getMemberReportReasons Success');
+        },
         fail: () => put({ loading: false, haveReasonsFailed: true }, 'getMemberReportReasons Error'),
       });
     },
@@ -87,6 +93,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
     submit: async (userId: string) => {
       const isSame = sameMember();
       const { blockUser, isBlocked, selectedReason, description, images, imageIds } = get();
+      requests.drop();
       put({ loading: true }, 'submit');
       if (blockUser && !isBlocked) {
         try {

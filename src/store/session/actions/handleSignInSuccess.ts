@@ -17,8 +17,9 @@ import { MixPanelManager } from '../../../utils/tracking/mixPanelManager';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { appStorage } from '../../appStorage';
 import { useAppStore } from '../../appStore';
-import { showToast, showToastError, useModalStore } from '../../modalStore';
+import { showToast, useModalStore } from '../../modalStore';
 import { resetAllStores } from '../../ofMember';
+import { showFailure } from '../../showFailure';
 import { rootSwitch, useAuthController } from '../authController';
 import { useAuthenWithReferralStore } from '../authenWithReferralStore';
 import { useCommonController } from '../commonController';
@@ -174,10 +175,8 @@ export async function handleSignInSuccess(params: SignInSuccessParams): Promise<
     }
     setSignInLoading(false);
     setLoadingModal(false);
-    if (isSwitchProfile) {
-      hideModal();
-      showToastError(failure);
-    }
+    if (isSwitchProfile) hideModal();
+    if (isSwitchProfile || !data?.accessToken) showFailure(failure);
     return false;
   }
 }

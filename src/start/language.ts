@@ -4,6 +4,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 import updateLocale from 'dayjs/plugin/updateLocale';
 
 import { i18n } from '../locales/i18n';
+import { setPageLanguage } from '../platform/pageLanguage';
 
 const ages = {
   future: 'in %s',
@@ -28,12 +29,15 @@ export const relativeTimeLocales = {
   vi: { ...ages, s: moments('vài giây trước') },
 };
 
-/** Where the texts of another language are the English ones, so are the dates. */
-const follow = () =>
-  void dayjs.locale(Object.hasOwn(relativeTimeLocales, i18n.language) ? i18n.language : 'en');
+/** Where the texts of another language are the English ones, so is everything else. */
+function follow() {
+  const language = Object.hasOwn(relativeTimeLocales, i18n.language) ? i18n.language : 'en';
+  dayjs.locale(language);
+  setPageLanguage(language);
+}
 
-/** Words relative times as the app does, and keeps the dates in the language of the texts. */
-export function setUpDates() {
+/** Words relative times as the app does, and keeps dates and the browser's page in the language of the texts. */
+export function setUpLanguage() {
   dayjs.extend(relativeTime);
   dayjs.extend(updateLocale);
   for (const [name, words] of Object.entries(relativeTimeLocales)) {

@@ -1,0 +1,3 @@
+export function setPageLanguage(language: string) {
+  document.documentElement.lang = language;
+}
