@@ -1,3 +1,4 @@
+import { loadPictures } from '../baseComponents/icons/pictures';
 import { splash } from '../platform/splash';
 import { appStorage } from '../store/appStorage';
 import { useAuthController } from '../store/session/authController';
@@ -28,12 +29,13 @@ const forMembers = [
   'search-main',
 ];
 
-/** Fetches the code of what will probably be opened, once there is nothing else to do. Visitors will soon be members. */
+/** Fetches the code and icons of what will probably be opened, once there is nothing else to do. Visitors will soon be members. */
 const preloadWhenIdle = () =>
   (globalThis.requestIdleCallback ?? setTimeout)(async () => {
     const isMember = Boolean(useAuthController.getState().authUser);
     if (!isMember) await Promise.all(forVisitors.map(preloadScreen));
     await memberScreens.preload();
+    await loadPictures();
     await Promise.all(forMembers.map(preloadScreen));
   });
 
