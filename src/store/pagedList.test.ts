@@ -31,6 +31,22 @@ function list() {
   return { load, asked, drop: pages.drop, shown: () => slot.ids.join(''), slot: () => slot };
 }
 
+test('a refresh that has failed is what is tried again, not the next page', async () => {
+  const { load, asked, shown } = list();
+  const first = load();
+  asked[0]!.answer('ab');
+  await first;
+  const refresh = load(true);
+  asked[1]!.fail();
+  await refresh;
+  expect(shown()).toBe('ab');
+  const again = load();
+  expect(asked[2]!.offset).toBe(0);
+  asked[2]!.answer('cd');
+  await again;
+  expect(shown()).toBe('cd');
+});
+
 test('pages follow each other without repeating what has moved, and end', async () => {
   const { load, asked, shown, slot } = list();
   const first = load();

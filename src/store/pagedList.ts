@@ -58,18 +58,22 @@ interface Load<Slot extends ListSlot, Item> {
  */
 export function pagedList() {
   const { send, drop } = latestRequest();
+  /** Lists whose first page could not be loaded anew: it is what is tried again. */
+  const outdated = new Set<string>();
 
   function load<Slot extends ListSlot, Item extends { id: string }>(options: Load<Slot, Item>) {
-    const { key, read, ask, keep, onFail } = options;
+    const { key = '', read, ask, keep, onFail } = options;
     const write = options.write as (
       changes: Partial<ListSlot>,
       step: 'Fetching' | 'Success' | 'Failed',
     ) => void;
     const { ids, endCursor, hasNextPage, hasFailed, loading, refreshing } = read();
-    // Of a list that is whole only a refresh can have failed: that is what is tried again.
-    const isRefresh = options.isRefresh || (hasFailed && !hasNextPage && !refreshing);
+    // Of a list that is whole only a refresh can have failed.
+    const isOutdated = !hasNextPage || (ids.length > 0 && outdated.has(key));
+    const isRefresh = options.isRefresh || (hasFailed && isOutdated && !refreshing);
     if (!isRefresh && (loading || refreshing || !hasNextPage)) return Promise.resolve();
 
+    outdated.delete(key);
     write({ loading: !isRefresh, refreshing: isRefresh, hasFailed: false }, 'Fetching');
     const offset = isRefresh ? 0 : ids.length;
     return send({
@@ -98,6 +102,7 @@ export function pagedList() {
         );
       },
       fail: (failure) => {
+        if (isRefresh) outdated.add(key);
         write({ loading: false, refreshing: false, hasFailed: true }, 'Failed');
         onFail?.(failure);
       },

@@ -4,6 +4,7 @@ import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { emptyList, type ListSlot, pagedList, pageOf } from '../pagedList';
+import { showFailure } from '../showFailure';
 import { useCommunitiesStore } from './communitiesStore';
 
 const initialState = {
@@ -43,6 +44,9 @@ const discoverState = (set: Set<Discover>, get: Get<Discover>): Discover => {
             );
           },
           keep: (communities) => useCommunitiesStore.getState().actions.addCommunity(communities),
+          onFail: (failure) => {
+            if (get().ids.length) showFailure(failure); // an empty list says so itself
+          },
         }),
       setSelectedCategory: (key) =>
         set((state) => {

@@ -30,7 +30,8 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
   return {
     /** With `isPin` the list stays as long as it is, and shows no sign of loading. */
     getYourCommunities: ({ isRefreshing = false, isPin = false } = {}) => {
-      const held = Math.max(1, Math.ceil(get().ids.length / limit)) * limit;
+      // One that is no longer pinned comes to those that are shown.
+      const held = Math.ceil((get().ids.length + 1) / limit) * limit;
       return pages.load({
         isRefresh: isRefreshing,
         read: get,

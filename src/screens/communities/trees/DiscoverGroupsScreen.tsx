@@ -54,11 +54,15 @@ export function DiscoverGroupsScreen({ route }: ScreenProps<'discover-groups'>) 
   const hasTree = Boolean(tree?.length);
   const load = (isRefreshing = false) => actions.getDiscoverGroupsV2(communityId, isRefreshing);
   useEffect(() => {
+    const forgetSearch = () => {
+      actions.setSearchKey('');
+      actions.clearSearch();
+    };
+    forgetSearch(); // of another community's page, which may lie below
     actions.getDiscoverGroupsV2(communityId);
     return () => {
       actions.clearDataById(communityId);
-      actions.setSearchKey('');
-      actions.clearSearch();
+      forgetSearch();
     };
   }, [communityId, actions]);
 

@@ -25,8 +25,15 @@ export function YourGroupsScreen({ route }: ScreenProps<'your-groups'>) {
   const tree = useJoinedGroupTree((state) => state.data[communityId]);
   const { loading, refreshing, hasFailed, search, actions } = useJoinedGroupTree();
   const [timers] = useState(() => new Map<string, ReturnType<typeof setTimeout>>());
-  useEffect(() => actions.getJoinedGroupTree(communityId), [communityId, actions]);
-  useEffect(() => () => useJoinedGroupTree.getState().reset(), []);
+  // Another community's page may lie below: its search isn't this one's, and it misses its groups once this one closes.
+  const isMissing = !tree && !loading && !hasFailed;
+  useEffect(() => {
+    if (isMissing) actions.getJoinedGroupTree(communityId);
+  }, [isMissing, communityId, actions]);
+  useEffect(() => {
+    actions.setSearchKey('');
+    return () => useJoinedGroupTree.getState().reset();
+  }, [actions]);
 
   const keepFolded = ({ id }: GroupTreeNode, isCollapsed: boolean) => {
     clearTimeout(timers.get(id));
