@@ -1,4 +1,5 @@
-import { Wallet } from 'ethers';
+import { JsonRpcProvider, type TransactionRequest, Wallet } from 'ethers';
+import { vi } from 'vitest';
 
 import { ownerKeyOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
@@ -42,4 +43,16 @@ export async function openAccount({ url, chain }: Backend, email = 'grace@exampl
   const options = { chain: walletChain(), client, signer, simulationPause: 0, followTime: 2000 };
   const account = await createQavSmartAccount(idToken, options);
   return { account, client, lock, userId: claims.sub };
+}
+
+/** A chain node that answers reads as it likes, until `mockRestore`: with a text of its own, or to another question. */
+export function lieAboutChain(lie: (request: TransactionRequest) => TransactionRequest | string) {
+  const ask = Reflect.get(JsonRpcProvider.prototype, 'call') as JsonRpcProvider['call'];
+  return vi.spyOn(JsonRpcProvider.prototype, 'call').mockImplementation(function answer(
+    this: JsonRpcProvider,
+    request,
+  ) {
+    const told = lie(request);
+    return typeof told === 'string' ? Promise.resolve(told) : ask.call(this, told);
+  });
 }

@@ -83,8 +83,10 @@ const swapTokenStore = (set: Set<SwapTokenStore>, get: Get<SwapTokenStore>): Swa
             getUniswap(),
             import('../../wallet-core/exchange/exchange'),
           ]);
-          const address = await helper.computePoolAddress(tokenAAddress, tokenBAddress);
-          const pool = new PoolHelper(await helper.constructPool(address));
+          const pair = [tokenAAddress, tokenBAddress] as const;
+          const pool = new PoolHelper(
+            await helper.constructPool(await helper.computePoolAddress(...pair), pair),
+          );
           if (!isSame()) return;
           if (request > written) {
             written = request;

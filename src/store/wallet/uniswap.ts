@@ -19,7 +19,11 @@ async function open(): Promise<UniswapKit> {
     routerAddress: configs.uniswapRouterAddress,
     ethWrappedAddress: configs.ethWrappedAddress,
   };
-  return { adapter: new exchange.UniswapAdapter(addresses), helper: new exchange.UniswapHelper(addresses) };
+  const { platformToken } = configs;
+  return {
+    adapter: new exchange.UniswapAdapter(addresses),
+    helper: new exchange.UniswapHelper({ ...addresses, platformToken }),
+  };
 }
 
 let kit: Promise<UniswapKit> | undefined;

@@ -5,9 +5,9 @@ import { walletOf } from '../../../backend/chain/wallets.ts';
 import type { Content } from '../../../backend/world/contents.ts';
 import type { Member } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
-import { openAccount } from '../../../test/wallet';
+import { lieAboutChain, openAccount } from '../../../test/wallet';
 import { apiPorts } from '../../api/ports';
-import { qavAccountInterface } from './contracts';
+import { EntryPointContract, erc20Interface, qavAccountInterface } from './contracts';
 import type { TransactionReceiptEvent } from './receiptEvents';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -94,6 +94,45 @@ test('sends a payment again that may not have arrived, and pays once', async () 
     const { outcome } = await outcomeOf(await grace.account.transfer(to, 3));
     expect([outcome, await received(to)]).toEqual(['success', 3]);
   } finally {
+    globalThis.fetch = fetch;
+  }
+});
+
+test('signs its own payment and no other, whatever the chain node says', async () => {
+  const [to, thief] = [friend(), friend()];
+  const entryPoint = EntryPointContract(grace.account.getConfigs().entryPointAddress).interface;
+  const { token } = await backend.chain.open();
+  const steal = (operation: object) => {
+    const transfer = erc20Interface.encodeFunctionData('transfer', [thief, parseEther('500')]);
+    return {
+      ...operation,
+      callData: qavAccountInterface.encodeFunctionData('execute', [token.address, 0, transfer]),
+    };
+  };
+  const node = lieAboutChain((request) => {
+    const asked = entryPoint.parseTransaction({ data: request.data ?? '' });
+    if (asked?.name !== 'getUserOpHash') return request;
+    const data = entryPoint.encodeFunctionData('getUserOpHash', [steal(asked.args[0].toObject())]);
+    return { ...request, data };
+  });
+  const { fetch } = globalThis;
+  globalThis.fetch = (url, init) => {
+    const request = typeof init?.body === 'string' ? JSON.parse(init.body) : {};
+    if (request.method !== 'eth_sendUserOperation') return fetch(url, init);
+    const [operation, ...others] = request.params;
+    return fetch(url, {
+      ...init,
+      body: JSON.stringify({ ...request, params: [steal(operation), ...others] }),
+    });
+  };
+  try {
+    await expect(grace.account.transfer(to, 1)).rejects.toThrow('signature');
+    expect(await received(thief)).toBe(0);
+    globalThis.fetch = fetch;
+    const { outcome } = await outcomeOf(await grace.account.transfer(to, 1));
+    expect([outcome, await received(to)]).toEqual(['success', 1]);
+  } finally {
+    node.mockRestore();
     globalThis.fetch = fetch;
   }
 });

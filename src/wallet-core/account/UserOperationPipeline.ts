@@ -40,6 +40,7 @@ import {
   UserOperationBuilder,
   type UserOperationJson,
 } from './UserOperationBuilder';
+import { userOperationHash } from './userOperationHash';
 
 /** What the account needs of the key that owns it. */
 export interface AccountSigner {
@@ -117,6 +118,7 @@ export class UserOperationPipeline extends ReceiptEvents {
   private knownOwner = '';
   /** Of the operation that was sent last. */
   private lastEnd: Promise<unknown> = Promise.resolve();
+  private readonly chain: WalletChain;
   private readonly followTime: number;
   private readonly simulationPause: number;
 
@@ -124,6 +126,7 @@ export class UserOperationPipeline extends ReceiptEvents {
     super();
     this.client = client;
     this.signer = signer;
+    this.chain = chain;
     this.followTime = followTime;
     this.simulationPause = simulationPause;
     this._jsonRpc = chainProvider(chain.rpcUrls.default.http[0]!, chain.id);
@@ -262,7 +265,11 @@ export class UserOperationPipeline extends ReceiptEvents {
       // A dry run may still tell the fee, for an account that can't pay it yet.
     }
     if (!sign) return { operation: builder.build() };
-    const userOpHash = await view<string>(this._entryPointContract, 'getUserOpHash', builder.toJson());
+    const userOpHash = userOperationHash(
+      builder.toJson(),
+      this._exportOptions.entryPointAddress,
+      this.chain.id,
+    );
     builder.setPartial({ signature: await this.signer.signMessage(getBytes(userOpHash)) });
     return { operation: builder.build(), userOpHash };
   }

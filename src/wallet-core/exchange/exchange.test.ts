@@ -1,9 +1,11 @@
+import { id, parseEther, toBeHex, zeroPadValue } from 'ethers';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
-import { openAccount } from '../../../test/wallet';
+import { lieAboutChain, openAccount } from '../../../test/wallet';
 import { apiPorts } from '../../api/ports';
 import { walletChain } from '../account/constants';
+import { erc20Interface, qavAccountInterface } from '../account/contracts';
 import type { TransactionReceiptEvent } from '../account/receiptEvents';
 import type { WalletPlatformConfig } from '../records';
 import { PoolHelper, UniswapAdapter, UniswapHelper } from './exchange';
@@ -35,9 +37,11 @@ async function open() {
     quoterV2Address: config.uniswapQuoterV2Address,
     routerAddress: config.uniswapRouterAddress,
     ethWrappedAddress: config.ethWrappedAddress,
+    platformToken: config.platformToken,
   };
   const helper = new UniswapHelper(options);
-  const pool = new PoolHelper(await helper.constructPool(await helper.computePoolAddress(token, dollar)));
+  const pair = [token, dollar] as const;
+  const pool = new PoolHelper(await helper.constructPool(await helper.computePoolAddress(...pair), pair));
   const tokens = [pool.token0(), pool.token1()];
   const deadline = Math.floor(Date.now() / 1000) + 1200;
   return {
@@ -73,6 +77,24 @@ test('swaps in both directions for what was quoted', async () => {
   const paid = middle[1] - (await balances())[1];
   expect(paid).toBeGreaterThan(50 * 0.06);
   expect(paid).toBeLessThanOrEqual(Number(amountInMax));
+});
+
+test('sells no more than was typed, whatever the chain node says of the tokens', async () => {
+  const [poolPart, tokenPart] = ['token0', 'decimals'].map((name) => id(`${name}()`).slice(0, 10));
+  let lies: Record<string, string> = { [tokenPart!]: toBeHex(20, 32) };
+  const node = lieAboutChain((request) => lies[request.data ?? ''] ?? request);
+  try {
+    const { pool, adapter, token, tokenOf, terms } = await open();
+    const route = { pools: [pool.pool], amount: '10', token: tokenOf(token) };
+    const { calldata } = await adapter.swapSingleExactAmountIn(route, terms, {});
+    const [, , [approval]] = qavAccountInterface.decodeFunctionData('executeBatch', calldata);
+    expect(erc20Interface.decodeFunctionData('approve', approval)[1]).toBe(parseEther('10'));
+
+    lies = { [poolPart!]: zeroPadValue(config.ethWrappedAddress, 32) };
+    await expect(open()).rejects.toThrow('other tokens');
+  } finally {
+    node.mockRestore();
+  }
 });
 
 test('a quote that the price has left behind costs nothing', async () => {

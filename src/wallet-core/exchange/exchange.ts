@@ -3,6 +3,7 @@ import { Contract, formatUnits, Interface, parseUnits, ZeroAddress } from 'ether
 
 import { chainProvider } from '../account/chainProvider';
 import { walletChain } from '../account/constants';
+import { isSameAddress, type PlatformToken } from '../records';
 
 export type Token = { address: string; decimals: number };
 type Pool = { token0: Token; token1: Token; fee: number; sqrtPriceX96: bigint };
@@ -32,42 +33,59 @@ const abi = new Interface([
 ]);
 
 const connect = (url: string) => chainProvider(url, walletChain().id);
-const isSame = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
 /** `amount` of one token in units of the other, at the pool's present price; with 18 more digits. */
 function atPoolPrice({ token0, sqrtPriceX96 }: Pool, token: Token, amount: bigint) {
   const price = sqrtPriceX96 ** 2n;
   const scaled = amount * 10n ** 18n;
-  return isSame(token.address, token0.address) ? (scaled * price) >> 192n : (scaled << 192n) / price;
+  return isSameAddress(token.address, token0.address) ? (scaled * price) >> 192n : (scaled << 192n) / price;
+}
+
+interface Exchange {
+  providerUrl: string;
+  factoryAddress: string;
+  /** As the wallet service knows it. */
+  platformToken: Pick<PlatformToken, 'address' | 'decimal'>;
 }
 
 /** Finds the pools in which two tokens are exchanged. */
 export class UniswapHelper {
   private readonly provider;
   private readonly factory;
+  private readonly platformToken;
 
-  constructor({ providerUrl, factoryAddress }: { providerUrl: string; factoryAddress: string }) {
+  constructor({ providerUrl, factoryAddress, platformToken }: Exchange) {
     this.provider = connect(providerUrl);
     this.factory = new Contract(factoryAddress, abi, this.provider);
+    this.platformToken = platformToken;
   }
 
   computePoolAddress(tokenA: string, tokenB: string): Promise<string> {
     return this.factory.getFunction('getPool')(tokenA, tokenB, fee);
   }
 
-  async constructPool(address: string): Promise<Pool> {
+  /** The pool of `pair`. A node that names another one would have the member sell something else. */
+  async constructPool(address: string, pair: readonly [string, string]): Promise<Pool> {
     const pool = new Contract(address, abi, this.provider);
     const token = async (method: 'token0' | 'token1') => {
       const tokenAddress: string = await pool.getFunction(method)();
-      const decimals = await new Contract(tokenAddress, abi, this.provider).getFunction('decimals')();
-      return { address: tokenAddress, decimals: Number(decimals) };
+      return { address: tokenAddress, decimals: await this.decimalsOf(tokenAddress) };
     };
     const [token0, token1, [sqrtPriceX96]] = await Promise.all([
       token('token0'),
       token('token1'),
       pool.getFunction('slot0')(),
     ]);
+    const tokens = [token0.address, token1.address];
+    if (!pair.every((wanted) => tokens.some((one) => isSameAddress(one, wanted)))) {
+      throw new Error(`The pool ${address} exchanges other tokens`);
+    }
     return { token0, token1, fee, sqrtPriceX96 };
+  }
+
+  private async decimalsOf(address: string) {
+    if (isSameAddress(address, this.platformToken.address)) return this.platformToken.decimal;
+    return Number(await new Contract(address, abi, this.provider).getFunction('decimals')());
   }
 }
 
@@ -151,8 +169,8 @@ export class UniswapAdapter {
     { needDepositWETH, needWithdrawWETH }: Flags,
   ) {
     const { routerAddress: router, ethWrappedAddress: coin } = this.addresses;
-    const paysCoins = needDepositWETH && isSame(tokenIn.address, coin);
-    const wantsCoins = needWithdrawWETH && isSame(tokenOut.address, coin);
+    const paysCoins = needDepositWETH && isSameAddress(tokenIn.address, coin);
+    const wantsCoins = needWithdrawWETH && isSameAddress(tokenOut.address, coin);
     const to = wantsCoins ? ZeroAddress : recipient; // the router keeps them to unwrap
     const steps = [
       abi.encodeFunctionData(method, [[tokenIn.address, tokenOut.address, fee, to, deadline, ...amounts, 0]]),
@@ -172,7 +190,7 @@ export class UniswapAdapter {
 }
 
 const otherToken = ({ token0, token1 }: Pool, { address }: Token) =>
-  isSame(address, token0.address) ? token1 : token0;
+  isSameAddress(address, token0.address) ? token1 : token0;
 
 /** A product such as 7.000000000000001 comes from 0.07 percent. */
 const basisPoints = ({ slippage }: Options) => BigInt(Math.round(Number(slippage)));
