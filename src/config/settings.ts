@@ -132,6 +132,13 @@ const table = {
     development: '',
     pattern: /^[0-9a-f]{32}$/,
   },
+  ANALYTICS_REWARD_PROFILE: {
+    holds:
+      'Whether events about rewards also name the member by e-mail address, username and full name: on or off; when empty, on',
+    development: 'on',
+    pattern: /^(on|off)$/,
+    isOptional: true,
+  },
   CRASH_REPORT_DSN: {
     holds: 'Address that crash reports go to, with its public key',
     development: '',

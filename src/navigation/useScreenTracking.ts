@@ -2,6 +2,7 @@ import { useRef } from 'react';
 
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
+import { withoutSecrets } from '../utils/tracking/withoutSecrets';
 import { rootNavigationRef } from './navigation';
 
 /** The link that came last: the next screen was opened by it. */
@@ -18,7 +19,7 @@ export function useScreenTracking() {
     follow: () => {
       const name = current();
       if (name !== last.current) {
-        const properties = { screen_name: name, referrer: lastLink.current || last.current };
+        const properties = { screen_name: name, referrer: withoutSecrets(lastLink.current) || last.current };
         trackEvent({ event: TrackingEvent.SCREEN_VIEW, properties });
         lastLink.current = '';
       }

@@ -5,11 +5,14 @@ import { signInAs } from '../../test/member';
 import type { CommunityRecord } from '../api/groupTypes';
 import { groupsApi } from '../api/groupsApi';
 import { rewardApi } from '../api/rewardApi';
+import { buildSettings } from '../config/env';
+import { MixPanelManager } from '../utils/tracking/mixPanelManager';
 import { useModalStore } from './modalStore';
 import { resetAllStores } from './ofMember';
 import { useRewardStore } from './rewardStore';
 import { useAuthController } from './session/authController';
 import { useCommonController } from './session/commonController';
+import { trackingReward } from './trackingReward';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 beforeAll(async () => {
@@ -50,6 +53,20 @@ test('medals that could not be counted are counted when the missions come', asyn
   expect(useRewardStore.getState().isKnown).toBe(false);
   await useRewardStore.getState().actions.getMyMissions();
   await vi.waitFor(() => expect(useRewardStore.getState().isKnown).toBe(true));
+});
+
+test.each([
+  [undefined, { email: 'ann@example.com', username: 'ann.whitfield', full_name: 'Ann Whitfield' }],
+  ['off', {}],
+])('events about rewards name the member as the build wants it: %s', (setting, member) => {
+  const send = vi.spyOn(MixPanelManager, 'trackEvent');
+  buildSettings.ANALYTICS_REWARD_PROFILE = setting;
+  trackingReward('Mission Claimed', { mission: 'post' });
+  expect(send).toHaveBeenCalledWith('Mission Claimed', {
+    ...member,
+    mission: 'post',
+  });
+  send.mockRestore();
 });
 
 const daily = (key: string) =>
