@@ -11,6 +11,8 @@ export interface Travel extends Phone {
   backend: Backend;
   /** Ends the app and starts it anew on the same phone, as by a tap on a push message. */
   startAgain: (tapped?: object) => Phone;
+  /** Starts the app on another phone, which has a backup of this one's files, but none of its keys. */
+  startElsewhere: () => Phone;
 }
 
 interface Options {
@@ -74,7 +76,11 @@ export async function go(build: Build, { travel, options }: Journey) {
   try {
     const phone = turnOn();
     if (member) await signIn(phone, member);
-    await travel({ ...phone, backend, startAgain: turnOn });
+    const startElsewhere = () => {
+      storage.secrets.clear();
+      return turnOn();
+    };
+    await travel({ ...phone, backend, startAgain: turnOn, startElsewhere });
     return phones.flatMap(({ faults }) => faults);
   } catch (error) {
     return [error instanceof Error ? error.stack! : String(error)];
