@@ -133,6 +133,7 @@ const config: ExpoConfig = {
     ['react-native-permissions', { iosPermissions: ['Camera', 'PhotoLibrary', 'AppTrackingTransparency'] }],
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     './plugins/android-backups.js',
+    './plugins/android-priority.js',
     'expo-apple-authentication',
     // Both languages are written from left to right, also on a phone whose own isn't.
     ['expo-localization', { supportsRTL: false }],

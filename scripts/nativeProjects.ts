@@ -84,6 +84,10 @@ const rules: [boolean, string][] = [
     'Android’s backups would take along the session that the app leaves for the chat app.',
   ],
   [
+    /<application [^>]*tools:replace="[^"]*android:supportsRtl"/.test(manifest),
+    'Gradle ends with an error as soon as a library says something else than the app about backups or right-to-left.',
+  ],
+  [
     gradle.includes('coreLibraryDesugaringEnabled true') && gradle.includes(desugaring),
     `reCAPTCHA needs ${desugaring}: Gradle refuses an app that doesn’t bring it along.`,
   ],
