@@ -1,6 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { journey } from './journey.ts';
+import { newestPosts } from './readable.ts';
 import { logIn } from './signIn.ts';
 
 /** Names the controls whose icons have not come, as they would show on a slow connection. */
@@ -56,9 +57,25 @@ journey(
         await allDrawn(page);
       }
     });
+    const { groups, members } = backend.state;
+    const club = [...groups.values()].find(({ name }) => name === 'Supper Club')!;
+    const lan = [...members.values()].find(({ username }) => username === 'nguyen.thi.lan')!;
+    const post = newestPosts(backend)[0]!;
+    for (const [name, path, text] of [
+      ['the menu', 'tab/menus', 'Ann Whitfield'],
+      ['the communities', 'tab/communities', club.name],
+      ['a community behind a link', `communities/${club.communityId}`, club.name],
+      ['a profile behind a link', `users/${lan.username}`, lan.fullname],
+      ['a post behind a link', `posts/${post.id}`, 'Comment'],
+    ] as const) {
+      await look(name, async () => {
+        await page.goto(`${url}/${path}`);
+        await page.getByText(text).filter({ visible: true }).first().waitFor();
+      });
+    }
     await look('a newsfeed that does not come', async () => {
       backend.faults.turnOn('drop');
-      await page.reload();
+      await page.goto(url);
       await page.getByRole('button', { name: 'Try again' }).waitFor();
     });
   },
