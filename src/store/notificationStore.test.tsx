@@ -2,6 +2,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../test/backend';
 import { apiPorts } from '../api/ports';
+import { useAppStore } from './appStore';
 import { useNotificationStore } from './notificationStore';
 import { currentSession, useAuthController } from './session/authController';
 
@@ -54,6 +55,23 @@ test('reads on page by page, and renewing the list keeps the place in it', async
   expect(state().tabAll.data).toEqual(both);
   await actions.getTabData({ keyValue: 'tabAll', isRefresh: true });
   expect(state().tabAll.data).toEqual(first);
+});
+
+test('in another language the lists begin anew, and nothing of them stays in the old one', async () => {
+  const app = useAppStore.getState().actions;
+  apiPorts.language = () => useAppStore.getState().appLanguage;
+  const first = state().tabAll.data;
+  await actions.loadMore();
+  await actions.getTabData({ keyValue: 'tabUnread', flag: 'UNREAD' });
+  app.setAppLanguage('vi');
+  await actions.getTabData(); // as for every new language
+  await vi.waitFor(() => {
+    const { notificationList, tabAll, tabUnread } = state();
+    expect(tabAll.data).toEqual(first);
+    const titles = [...tabAll.data, ...tabUnread.data].map((id) => notificationList[id]?.title?.text);
+    expect(titles.filter((title) => !title?.includes('đã'))).toEqual([]);
+  });
+  app.setAppLanguage('en');
 });
 
 test('a removed notification stays away, and a refused removal is tried again', async () => {

@@ -1,6 +1,7 @@
 import { notificationApi } from '../api/notificationApi';
 import type { NotificationRecord } from '../api/notificationTypes';
 import { own } from '../utils/own';
+import { useAppStore } from './appStore';
 import { createStore, type Get, putInto, resetStore, type Set } from './createStore';
 import { latestRequest } from './latestRequest';
 import { showToastError } from './modalStore';
@@ -82,6 +83,8 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
 
   const requests = latestRequest();
   const next = (tab: NotificationTab) => `next of ${tab}`;
+  /** In which the list of all came last. */
+  let language = '';
 
   return {
     /**
@@ -91,17 +94,20 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
     getTabData: (options: PageOptions = {}) => {
       const { keyValue: tab = 'tabAll', isRefresh = false } = options;
       const isAskedFor = options.keyValue !== undefined;
+      const { appLanguage } = useAppStore.getState();
       requests.drop(next(tab));
       const loading = !isRefresh && (isAskedFor || !get()[tab].data.length);
       if (isRefresh) put({ refreshing: true }, 'getNotifications');
       putTab(tab, { loading, isLoadingMore: false }, 'getNotifications');
       return requests.send({
         key: tab,
+        hasTexts: tab !== 'tabAll', // which the socket renews
         ask: () => notificationApi.getNotificationList(options),
         take: ({ results, unseen = 0, next: cursor }) => {
           const held = get()[tab];
           const page = results.map(({ id }) => id);
-          const data = isAskedFor ? page : joined(page, held.data);
+          const data = isAskedFor || language !== appLanguage ? page : joined(page, held.data);
+          if (tab === 'tabAll') language = appLanguage;
           const paging = data.length > page.length ? held : { nextCursor: cursor ?? '', noMoreData: !cursor };
           put(
             {
