@@ -44,8 +44,15 @@ journey('Read the app in Vietnamese on an English device', async ({ page, backen
     await settled(page, backend);
   };
 
-  await signIn(page, url, 'lan@example.com');
-  await page.getByRole('article').first().waitFor();
+  await step('a sign-in whose texts are lost on the way', async () => {
+    await page.route('**/localeVi-*', (route) => route.abort(), { times: 1 });
+    await signIn(page, url, 'lan@example.com');
+    await page.getByRole('alert').getByText('Something went wrong').waitFor();
+  });
+  await step('once more', async () => {
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await page.getByRole('article').first().waitFor();
+  });
   await step('missions', () => open('/app/user-reward', () => page.getByText('Invite a friend').waitFor()));
   await step('a report', () =>
     open('/users/ann.whitfield', async () => {
