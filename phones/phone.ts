@@ -221,6 +221,15 @@ export function startPhone({
     scroll: async (name: string, to = Infinity) => {
       const list = await see(name);
       const layoutMeasurement = screen.boxOf(list);
+      // Android asks a parent first, and what lies beside it never hears of the finger.
+      if (system === 'android') {
+        for (const parent of screen.pathTo(list).slice(0, -1).toReversed()) {
+          const [own, around] = [layoutMeasurement, screen.boxOf(parent)];
+          if (own.x < around.x || own.x + own.width > around.x + around.width)
+            throw new Error(`${name} lies outside its parent.`);
+          if (parent.props.transform) break; // it brings all that it holds into view
+        }
+      }
       const contentSize = screen.boxOf(list.children.at(-1)!);
       const y = Math.max(Math.min(to, contentSize.height - layoutMeasurement.height), 0);
       screen.emit(list, 'topScroll', { contentOffset: { x: 0, y }, contentSize, layoutMeasurement });
@@ -241,10 +250,18 @@ export function startPhone({
       for (const moment of ['Start', '', 'End']) screen.emit(view, `topKeyboardMove${moment}`, keyboard);
       emit(named('Did'), keyboard);
     },
-    /** Android's button. */
+    /** Android's button, or a swipe from an iPhone's left edge. */
     back: async () => {
       await reflex();
-      emit('hardwareBackPress');
+      if (system === 'android') return emit('hardwareBackPress');
+      const screensOf = ({ children }: View) => children.filter(({ name }) => name === 'RNSScreen');
+      const stacks = [...screen.shown()].filter(({ name }) => name === 'RNSScreenStack');
+      const front = stacks
+        .map(screensOf)
+        .findLast(({ length }) => length > 1)!
+        .at(-1)!;
+      const type = front.props.preventNativeDismiss ? 'topNativeDismissCancelled' : 'topDismissed';
+      screen.emit(front, type, { dismissCount: 1 });
     },
   };
 }

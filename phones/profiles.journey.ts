@@ -6,7 +6,7 @@ const memberNamed = ({ state }: Backend, username: string) =>
 
 phoneJourney(
   'Change the own profile',
-  async ({ backend, see, press, type, back, system }) => {
+  async ({ backend, see, press, type, back }) => {
     const ann = memberNamed(backend, 'ann.whitfield');
     await press('tab_menus');
     await press('menu.own_profile');
@@ -22,10 +22,11 @@ phoneJourney(
     await press('Edit: Basic Info');
     await press('edit_basic_info.relationship');
     await press('Engaged');
+    await back();
+    await press('alert_modal.cancel');
     await press('edit_basic_info.save');
     await see('Engaged');
-    if (system === 'android') await back();
-    else await press('header.back');
+    await back();
     await see('user_header');
     if (ann.phone !== '912345679') throw new Error('The number has not arrived.');
   },
@@ -72,12 +73,18 @@ phoneJourney('Report a member with a photo, and block them', async ({ backend, s
   const { state } = backend;
   const lan = memberNamed(backend, 'nguyen.thi.lan');
   const deepLink = `${state.settings.appUrl}/users/${lan.username}`;
-  const { see, gone, press } = startAgain({ messageId: '1', data: { link: JSON.stringify({ deepLink }) } });
+  const { see, gone, press, back } = startAgain({
+    messageId: '1',
+    data: { link: JSON.stringify({ deepLink }) },
+  });
   await press('user_profile.menu');
   await press('profile_menu.report');
   await press('Spam');
   await press('report_user.submit');
   await press('report_user.add_image');
+  await see('report_user.evidence');
+  await back();
+  await press('report_user.submit'); // one step on again, with all that was there
   await see('report_user.evidence');
   await press('I want to block this user');
   await press('report_user.submit');

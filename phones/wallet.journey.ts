@@ -1,6 +1,6 @@
 import { phoneJourney } from './journey.ts';
 
-phoneJourney('Activate a wallet', async ({ press, type, see, back, open, hold, system }) => {
+phoneJourney('Activate a wallet', async ({ press, type, see, back, open, hold }) => {
   await press('tab_menus');
   await press('menu.wallet.activate');
   await press('activate_wallet.start');
@@ -9,8 +9,7 @@ phoneJourney('Activate a wallet', async ({ press, type, see, back, open, hold, s
   await press('activate_wallet.next');
   await type('wallet.confirmPassword', 'Secret-1');
   // One step back, with all that was typed.
-  if (system === 'android') await back();
-  else await press('header.back');
+  await back();
   await see('wallet.newPassword');
   await press('activate_wallet.next');
   await press('activate_wallet.next');

@@ -25,8 +25,8 @@ export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void) =
   const [isSame] = useState(sameMember);
   usePreventRemove(isWanted, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
-    // Nobody asks a member who has signed out.
     Keyboard.dismiss();
+    // Nobody asks a member who has signed out.
     if (isSame()) ask(leave);
     else leave();
   });

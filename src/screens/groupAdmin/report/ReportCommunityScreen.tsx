@@ -14,7 +14,7 @@ import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useBackPress } from '../../../components/auth/useBackPress';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../../components/Media/imagePicker';
@@ -22,7 +22,6 @@ import { EvidenceRow } from '../../../components/Report/EvidenceRow';
 import { StandardsNotice } from '../../../components/Report/StandardsNotice';
 import { PermissionTypes } from '../../../config/permissionTypes';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useReportCommunityStore } from './reportCommunityStore';
 
@@ -159,13 +158,9 @@ export function ReportCommunityScreen({ route }: ScreenProps<'report-community'>
     return close;
   }, [getReasonsReportCommunity, close]);
 
-  const goBack = () => {
-    if (!actions.goBack()) rootNavigation.goBack();
-  };
-  useBackPress(goBack);
+  const finish = useLeaveQuestion(step > 1, actions.goBack); // one step back
   const send = async () => {
-    const isInFront = currentScreen();
-    if ((await actions.reportCommunity(route.params.communityId)) && isInFront()) rootNavigation.goBack();
+    if (await actions.reportCommunity(route.params.communityId)) finish();
   };
   return (
     <View testID="report_community" style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -174,7 +169,6 @@ export function ReportCommunityScreen({ route }: ScreenProps<'report-community'>
         hasShadow={false}
         useI18n
         headerTitle={{ title: { text: `${texts}:title` } }}
-        leftAction={[{ type: 'back', onPress: goBack }]}
       />
       <FormScroll key={step} contentContainerStyle={tw('px-large pb-large')}>
         {step === 1 ? <Reason /> : step === 2 ? <NarrowerReason /> : <Review />}

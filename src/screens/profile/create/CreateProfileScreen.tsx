@@ -4,10 +4,9 @@ import { View } from 'react-native';
 import { Header } from '../../../baseComponents/Header/Header';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useBackPress } from '../../../components/auth/useBackPress';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { SwitchingProfileModal } from '../../../components/User/SwitchingProfileModal';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { showAlert, useModalStore } from '../../../store/modalStore';
 import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
@@ -22,7 +21,7 @@ import { CREATION_STEP, useProfileCreationStore } from './profileCreationStore';
 const { STEP_1, STEP_2, STEP_3, STEP_4 } = CREATION_STEP;
 const order = [STEP_1, STEP_2, STEP_3, STEP_4];
 
-const askToQuit = () =>
+const askToQuit = (quit: () => void) =>
   showAlert({
     useV45: true,
     title: 'menu:create_profile:confirmation_dialogue:title',
@@ -32,12 +31,11 @@ const askToQuit = () =>
     cancelLabel: 'menu:create_profile:confirmation_dialogue:button_keep_editing',
     confirmBtnProps: { ignoreInternet: true },
     cancelBtnProps: { ignoreInternet: true },
-    onConfirm: rootNavigation.goBack,
+    onConfirm: quit,
   });
 
 /** Makes the profile and goes on as it. */
-async function create(interests: string[]) {
-  const isInFront = currentScreen();
+async function create(interests: string[], finish: () => void) {
   trackEvent({ event: TrackingEvent.PROFILE_CREATION_CONFIRM });
   const profile = await useProfileCreationStore.getState().actions.createProfile(interests);
   if (!profile?.id) return;
@@ -56,7 +54,7 @@ async function create(interests: string[]) {
   if (isSwitched) return;
   // The profile is there all the same: the list offers it, and nobody makes it twice.
   void useCommonController.getState().actions.getProfiles();
-  if (isInFront()) rootNavigation.goBack();
+  finish();
 }
 
 /** Gives the member one more profile, in four steps. */
@@ -73,24 +71,22 @@ export function CreateProfileScreen() {
   );
   const place = order.indexOf(step);
   const goOn = () => setCurrentStep(order[place + 1]!);
-  const goBack = () => (place > 0 ? setCurrentStep(order[place - 1]!) : rootNavigation.goBack());
-  useBackPress(goBack);
+  const finish = useLeaveQuestion(place > 0, () => setCurrentStep(order[place - 1]!)); // one step back
   return (
     <View testID="create_profile" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <Header
         title={t('menu:create_profile.title')}
-        onPressBack={goBack}
         removeBorderAndShadow={step === STEP_1 || step === STEP_3}
         {...(place >= 2 && {
           buttonText: t('common:btn_cancel'),
           buttonProps: { variant: 'neutral', type: 'ghost', testID: 'create_profile.cancel' },
-          onPressButton: askToQuit,
+          onPressButton: () => askToQuit(finish),
         })}
       />
       {step === STEP_1 && <Explanation key="1" step={1} onContinues={goOn} />}
       {step === STEP_2 && <Explanation key="2" step={2} onContinues={goOn} />}
       {step === STEP_3 && <BasicInfoStep onContinues={goOn} />}
-      {step === STEP_4 && <InterestStep onContinues={(interests) => void create(interests)} />}
+      {step === STEP_4 && <InterestStep onContinues={(interests) => void create(interests, finish)} />}
       <KeyboardSpacer />
     </View>
   );

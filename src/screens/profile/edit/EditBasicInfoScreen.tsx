@@ -4,8 +4,9 @@ import { Keyboard } from 'react-native';
 
 import { DateInput } from '../../../baseComponents/Input/DateInput';
 import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation } from '../../../navigation/navigation';
 import { showAlert } from '../../../store/modalStore';
 import { useMenuController } from '../../../store/profile/menuController';
 import { useCommonController } from '../../../store/session/commonController';
@@ -20,7 +21,7 @@ import { OptionField } from './OptionMenu';
 const leastAge = 8;
 const maxBirthday = () => dayjs().subtract(leastAge, 'year').startOf('day').toDate();
 
-const askToDiscard = () =>
+const askToDiscard = (leave: () => void) =>
   showAlert({
     useV45: true,
     isDismissible: false,
@@ -30,7 +31,7 @@ const askToDiscard = () =>
     confirmLabel: 'common:btn_discard',
     confirmBtnProps: { ignoreInternet: true },
     cancelBtnProps: { ignoreInternet: true },
-    onConfirm: rootNavigation.goBack,
+    onConfirm: leave,
   });
 
 /** Lets members change their name, gender, birthday, languages and relationship. */
@@ -58,21 +59,18 @@ export function EditBasicInfoScreen() {
   const canSave = hasChanged && form.fullname.trim() !== '' && !nameError;
   const verified = isVerified ? 'settings:text_profile_is_verified' : undefined;
 
+  const finish = useLeaveQuestion(canSave, askToDiscard);
   const goBack = () => {
     Keyboard.dismiss();
-    if (canSave) askToDiscard();
-    else rootNavigation.goBack();
+    rootNavigation.goBack();
   };
   const save = async () => {
-    const isInFront = currentScreen();
     setSaving(true);
     trackEvent({ event: TrackingEvent.BASIC_INFO_UPDATED, sendWithUserId: true });
     await useMenuController.getState().actions.editMyProfile({
       isVerified,
       data: { id, ...form, fullname: form.fullname.trim() },
-      callback: () => {
-        if (isInFront()) rootNavigation.goBack();
-      },
+      callback: () => finish(),
     });
     setSaving(false);
   };

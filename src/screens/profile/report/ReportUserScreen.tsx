@@ -7,8 +7,7 @@ import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useBackPress } from '../../../components/auth/useBackPress';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -17,9 +16,8 @@ import { ReportReview } from './ReportReview';
 import { useReportUserStore } from './reportUserStore';
 
 async function send({ userId = '', username }: { userId?: string; username?: string }) {
-  const isInFront = currentScreen();
   const { selectedReason, blockUser, actions } = useReportUserStore.getState();
-  if (!(await actions.submit(userId))) return;
+  if (!(await actions.submit(userId))) return false;
   trackEvent({
     event: TrackingEvent.USER_REPORTED,
     properties: {
@@ -28,7 +26,7 @@ async function send({ userId = '', username }: { userId?: string; username?: str
       blocked: blockUser,
     },
   });
-  if (isInFront()) rootNavigation.goBack();
+  return true;
 }
 
 /** Tells the platform's moderators what is wrong with a member. */
@@ -42,8 +40,10 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
   }, [getMemberReportReasons, close]);
 
   const isReview = step === 2;
-  const goBack = () => (isReview ? setStep(1) : rootNavigation.goBack());
-  useBackPress(goBack);
+  const finish = useLeaveQuestion(isReview, () => setStep(1)); // one step back
+  const submit = async () => {
+    if (await send(route.params)) finish();
+  };
   const evidence = Object.values(images);
   const isProved = evidence.length > 0 && evidence.every(({ uploaded }) => uploaded);
   return (
@@ -53,7 +53,6 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
         hasShadow={false}
         useI18n
         headerTitle={{ title: { text: 'user:report_user:title' } }}
-        leftAction={[{ type: 'back', onPress: goBack }]}
       />
       <FormScroll key={step} contentContainerStyle={tw('px-large pb-large')}>
         {isReview ? <ReportReview fullname={route.params.fullname} /> : <ReportReasons />}
@@ -65,7 +64,7 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
           testID="report_user.submit"
           loading={loading}
           disabled={!selectedReason || (isReview && !isProved)}
-          onPress={() => (isReview ? void send(route.params) : setStep(2))}
+          onPress={() => (isReview ? void submit() : setStep(2))}
         >
           {isReview ? 'common:btn_submit' : 'common:btn_continue'}
         </ButtonV45.Primary>

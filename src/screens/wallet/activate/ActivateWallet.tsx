@@ -4,7 +4,8 @@ import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { rootNavigation, useBackPressListener } from '../../../navigation/navigation';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommonController } from '../../../store/session/commonController';
 import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
@@ -21,12 +22,8 @@ import { WalletIntro } from './WalletIntro';
 const { WALLET_INTRO, CREATE_PASSWORD, CONFIRM_PASSWORD, RECOVERY_KEY } = WALLET_STEP;
 const activation = () => useActivateWalletStore.getState();
 
-function goBack() {
+function goBackOneStep() {
   const { currentStep, actions } = activation();
-  if (currentStep === WALLET_INTRO) {
-    rootNavigation.goBack();
-    return;
-  }
   if (currentStep === RECOVERY_KEY) actions.updateCheckSecuredRKey(false);
   actions.updateStep(TABS[TABS.indexOf(currentStep) - 1]!);
 }
@@ -36,7 +33,7 @@ export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
   const step = useActivateWalletStore((state) => state.currentStep);
   const form = useForm<NewPassword>({ defaultValues: { newPassword: '', confirmPassword: '' } });
   const { reset } = form;
-  useBackPressListener(goBack);
+  const finish = useLeaveQuestion(step !== WALLET_INTRO, goBackOneStep);
 
   useEffect(() => {
     // The member left while a wallet was being made: another key would not belong to it.
@@ -53,7 +50,7 @@ export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
 
   return (
     <View testID="activate_wallet" style={tw('flex-1 bg-colorBackgroundPrimary')}>
-      <HeaderV45 disableInsetTop={false} hasShadow={false} leftAction={[{ type: 'back', onPress: goBack }]} />
+      <HeaderV45 disableInsetTop={false} hasShadow={false} />
       <WalletProgressStep />
       {step === WALLET_INTRO && <WalletIntro />}
       {step === CREATE_PASSWORD && <CreatePassword useFormData={form} />}
@@ -62,6 +59,7 @@ export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
         <SecureRecoveryKey
           useFormData={form}
           isFromLuckyWheelWebview={route.params?.isFromLuckyWheelWebview}
+          onConfirm={() => finish(() => rootNavigation.replace('result-activate-wallet'))}
         />
       )}
     </View>

@@ -11,7 +11,6 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { Block } from '../../../components/frame/Block';
 import { useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
 import { Sensitive } from '../../../platform/sessionRecording';
 import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
@@ -66,10 +65,16 @@ function KeyBox({ recoveryKey }: { recoveryKey: string }) {
 interface SecureRecoveryKeyProps {
   useFormData: NewPasswordForm;
   isFromLuckyWheelWebview?: boolean;
+  /** The wallet is being made. */
+  onConfirm: () => void;
 }
 
 /** Shows a new recovery key, and makes the wallet once the member has it in a safe place. */
-export function SecureRecoveryKey({ useFormData, isFromLuckyWheelWebview }: SecureRecoveryKeyProps) {
+export function SecureRecoveryKey({
+  useFormData,
+  isFromLuckyWheelWebview,
+  onConfirm,
+}: SecureRecoveryKeyProps) {
   const t = useT();
   const { recoveryKey, checkSecuredRKey, actions } = useActivateWalletStore();
   const { getRecoveryKey } = actions;
@@ -85,7 +90,7 @@ export function SecureRecoveryKey({ useFormData, isFromLuckyWheelWebview }: Secu
       encryptionKey: recoveryKey,
       isFromLuckyWheelWebview,
     });
-    rootNavigation.replace('result-activate-wallet');
+    onConfirm();
   };
   return (
     <>
