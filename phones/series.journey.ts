@@ -35,7 +35,11 @@ phoneJourney(
     await press(/^Remove /);
     await press('Remove');
     await gone(/, 2 \/ 2$/);
+    // A screen reader takes each row as one thing.
+    screen.emit(await see(/, 1 \/ 1$/), 'topAccessibilityAction', { actionName: 'remove' });
+    await press('Remove');
+    await gone(/, 1 \/ 1$/);
     await leave();
-    await see('1 Content');
+    await see('This series has no content yet.');
   },
 );

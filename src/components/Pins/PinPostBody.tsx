@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 
 import type { ContentRecord, MediaImage } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
@@ -8,8 +8,10 @@ import { Markdown } from '../Markdown/Markdown';
 import { FilesView } from '../Media/FilesView';
 import { getVideoPosterInfo } from '../Video/videoHelpers';
 
-/** Points of so many whole lines of text: above what else the post shows, and alone. */
-const [threeLines, nineLines] = [63, 189];
+/** Points. Phones make it higher for who reads larger letters. */
+const lineHeight = 21;
+/** Where the post has nothing but text. */
+const textHeight = 9 * lineHeight;
 /** Width to height up to which a picture would leave bars at its sides. */
 const portrait = 0.9;
 
@@ -40,11 +42,13 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
   const [image] = media?.images ?? [];
   const video = media?.videos?.find(({ url, thumbnails }) => url && thumbnails?.length);
   const hasMore = Boolean(image ?? video ?? media?.files?.length);
+  const line = lineHeight * useWindowDimensions().fontScale;
+  const lines = hasMore ? 3 : Math.floor(textHeight / line);
   return (
     <View style={tw('flex-1 gap-base overflow-hidden')}>
       {content && (
         // Links and names in it are for those who open the post.
-        <View style={[styles.still, { maxHeight: hasMore ? threeLines : nineLines }]}>
+        <View style={[styles.still, { maxHeight: lines * line }]}>
           <Markdown
             value={content}
             limitMarkdownTypes

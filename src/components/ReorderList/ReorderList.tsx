@@ -2,6 +2,7 @@ import { View } from 'react-native';
 import Animated, { useAnimatedRef } from 'react-native-reanimated';
 import Sortable from 'react-native-sortables';
 
+import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { moved, type ReorderListProps } from './reorderListProps';
 
@@ -10,21 +11,24 @@ const hold = 200;
 
 /** Rows that are put in order by dragging, or by the actions of a screen reader. */
 export function ReorderList(props: ReorderListProps) {
-  const { data, renderItem, labelOf, onReorder, disabled = false, header, footer, testID } = props;
+  const { data, renderItem, labelOf, onReorder, onRemove, disabled = false } = props;
+  const t = useT();
   const spoken = useSpoken();
   const scroll = useAnimatedRef<Animated.ScrollView>();
   const actions = [
     { name: 'up', label: spoken('moveUp'), step: -1 },
     { name: 'down', label: spoken('moveDown'), step: 1 },
+    ...(onRemove ? [{ name: 'remove', label: t('common:text_remove'), step: 0 }] : []),
   ];
-  const move = (id: string, name: string) => {
+  const act = (id: string, name: string) => {
+    if (name === 'remove') return onRemove?.(id);
     const from = data.indexOf(id);
     const to = from + (actions.find((action) => action.name === name)?.step ?? 0);
     if (!disabled && to !== from && data[to] !== undefined) onReorder(moved(data, from, to));
   };
   return (
-    <Animated.ScrollView ref={scroll} testID={testID}>
-      {header}
+    <Animated.ScrollView ref={scroll} testID={props.testID}>
+      {props.header}
       <Sortable.Grid
         columns={1}
         data={data}
@@ -34,7 +38,7 @@ export function ReorderList(props: ReorderListProps) {
             accessible
             accessibilityLabel={`${labelOf(item)}, ${data.indexOf(item) + 1} / ${data.length}`}
             accessibilityActions={actions}
-            onAccessibilityAction={({ nativeEvent }) => move(item, nativeEvent.actionName)}
+            onAccessibilityAction={({ nativeEvent }) => act(item, nativeEvent.actionName)}
           >
             {renderItem(item)}
           </View>
@@ -50,7 +54,7 @@ export function ReorderList(props: ReorderListProps) {
           if (fromIndex !== toIndex) onReorder(order);
         }}
       />
-      {footer}
+      {props.footer}
     </Animated.ScrollView>
   );
 }

@@ -9,6 +9,8 @@ export interface ReorderListProps {
   labelOf: (id: string) => string;
   /** Gets all ids in the new order, after each row that has moved. Give the list its new `data` at once. */
   onReorder: (ids: string[]) => void;
+  /** For readers on phones, where a row is one thing: what a button in it does otherwise. */
+  onRemove?: (id: string) => void;
   /** Rows stay where they are for now, as while an order is being saved. */
   disabled?: boolean;
   header?: ReactElement;

@@ -99,6 +99,7 @@ export function ReorderItemsScreen({ route }: ScreenProps<'reorder-items'>) {
             onRemove={() => askToRemove(seriesId, byId.get(id)!)}
           />
         )}
+        onRemove={(id) => askToRemove(seriesId, byId.get(id)!)}
         onReorder={(ids) => void reorderItemsInSeries(seriesId, ids)}
         // The last rows can be dragged clear of the lower edge.
         footer={<View style={{ height: 2 * spacingV45.big4 + top + bottom }} />}
