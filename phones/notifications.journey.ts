@@ -39,3 +39,15 @@ phoneJourney('Open what a push tells of while the app is closed', async ({ backe
   await phone.see('post_detail');
   await phone.see('Soup on Friday?');
 });
+
+phoneJourney(
+  'Read on under another tab of the notifications',
+  async ({ see, press, scroll }) => {
+    await press('tab_notification');
+    await see('notification_item');
+    await press('Unread');
+    await see('notification_item', await see('notification_list.unread'));
+    await scroll('notification_list.unread');
+  },
+  { as: 'olga@example.com' },
+);

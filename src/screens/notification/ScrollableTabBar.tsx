@@ -37,7 +37,12 @@ export function ScrollableTabBar({ data, activeIndex, onChangeTab, renderPage }:
       <FilterComponent data={data} activeIndex={activeIndex} position={pill} onPress={choose} />
       <View style={styles.window} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <Animated.View
-          style={[styles.pages, { transform: [{ translateX: Animated.multiply(position, -width) }] }]}
+          style={[
+            styles.pages,
+            // As wide as all of them: Android scrolls nothing that lies outside its parent.
+            width > 0 && { width: width * data.length },
+            { transform: [{ translateX: Animated.multiply(position, -width) }] },
+          ]}
         >
           {data.map(({ id }, index) => (
             <View key={id} style={[styles.page, { left: index * width }, width > 0 && { width }]}>
