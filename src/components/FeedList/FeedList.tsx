@@ -1,10 +1,11 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
-import { useImperativeHandle, useRef, useState } from 'react';
-import { type NativeScrollEvent, RefreshControl } from 'react-native';
+import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
+import { type NativeScrollEvent, RefreshControl, type ScrollView } from 'react-native';
 
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
+import { useCoveredEnd } from './useCoveredEnd';
 
 /** Points: who sees so little below the lower edge is at the end. */
 const nearEnd = 40;
@@ -38,6 +39,11 @@ export function FeedList({
       list.current?.scrollToEnd({ animated: false });
     size.current.window = height;
   };
+  const { covered, settle, hasStrip } = useCoveredEnd();
+  const measure = () => {
+    const view = list.current?.getNativeScrollRef() as ComponentRef<typeof ScrollView> | null | undefined;
+    view?.measure((_x, _y, _width, height, _left, top) => settle(top + height));
+  };
   const [Gap] = useState(() => () => <ViewSpacing height={gap} />);
   const [isAtTop, setAtTop] = useState(true);
   /** An iPhone's list would jump down for a spinner that nobody has pulled. */
@@ -69,14 +75,22 @@ export function FeedList({
       renderItem={({ item }) => renderItem(item)}
       ItemSeparatorComponent={Gap}
       ListHeaderComponent={header}
-      ListFooterComponent={footer}
+      ListFooterComponent={
+        <>
+          {footer}
+          <ViewSpacing height={covered} />
+        </>
+      }
       ListEmptyComponent={empty}
       // What a refresh brings would lie out of sight above the row that was the first.
       maintainVisibleContentPosition={{ disabled: isAtTop && !keepsPosition }}
       onLoad={onFirstRows}
       onEndReached={onEndReached}
       onEndReachedThreshold={3}
-      onLayout={({ nativeEvent }) => resize(nativeEvent.layout.height)}
+      onLayout={({ nativeEvent }) => {
+        resize(nativeEvent.layout.height);
+        if (hasStrip) measure();
+      }}
       onContentSizeChange={(_, height) => (size.current.content = height)}
       onScroll={({ nativeEvent }) => scroll(nativeEvent)}
       scrollEventThrottle={16}

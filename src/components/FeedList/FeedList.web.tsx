@@ -16,6 +16,7 @@ import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 import { PullToRefresh } from './PullToRefresh';
 import { createRowWatch, type RowWatch } from './rowWatch';
+import { useCoveredEnd } from './useCoveredEnd';
 
 /** Pixels: how far ahead pages are asked for. */
 const pagesAhead = 3000;
@@ -120,6 +121,15 @@ export function FeedList({
     observer.observe(list);
     return () => observer.disconnect();
   }, [drawsNew]);
+  const { covered, settle, hasStrip } = useCoveredEnd();
+  const measure = useEffectEvent((list: Element) => settle(list.getBoundingClientRect().bottom));
+  useEffect(() => {
+    const list = box.current;
+    if (!hasStrip || !list) return;
+    const observer = new ResizeObserver(() => measure(list));
+    observer.observe(list);
+    return () => observer.disconnect();
+  }, [hasStrip]);
   const hasRows = data.length > 0;
   const tellFirstRows = useEffectEvent(() => onFirstRows?.());
   useEffect(() => {
@@ -175,6 +185,7 @@ export function FeedList({
       </div>
       <End key={data.length} listId={id} onReached={onEndReached} />
       {footer}
+      {covered > 0 && <div style={{ height: covered }} />}
     </div>
   );
 }

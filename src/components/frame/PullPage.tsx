@@ -1,7 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { View } from 'react-native';
 
-import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { withCustomShadow } from '../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -34,7 +33,6 @@ export function PullPage({ title, onRefresh, testID, children }: PullPageProps) 
         }}
         header={<View style={tw('p-large gap-base')}>{children}</View>}
       />
-      <KeyboardSpacer />
     </View>
   );
 }

@@ -1,6 +1,5 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
@@ -86,7 +85,6 @@ export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps)
   const { groupId } = place;
   const mayRead = useMayRead(place);
   const isMember = useIsMember(place);
-  const { bottom } = useSafeAreaInsets();
   const isReacting = useReactionBarStateChange();
   const [isPulled, setPulled] = useState(false);
   const slot = useTimelineStore((state) => activeSlot(state, groupId));
@@ -133,7 +131,7 @@ export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps)
       header={<TimelineHeader place={place} hasPins={isOpen} />}
       empty={isPainted ? (hasFailed ? failed : waiting) : null}
       footer={
-        <View style={[tw('items-center'), { paddingBottom: bottom + 24 }]}>
+        <View style={tw('items-center pb-extraLarge')}>
           {ids.length > 0 && (loading ? <LoadingIndicator size="small" /> : hasFailed && failed)}
         </View>
       }

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { AudiencePermit } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -11,6 +11,7 @@ import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { TextName } from '../../components/User/TextName';
@@ -94,7 +95,7 @@ export function PinContentScreen({ route }: ScreenProps<'pin-content'>) {
         buttonProps={{ disabled: !hasChanged || isLoading, loading: isLoading }}
         onPressButton={groups.length ? () => void save() : undefined}
       />
-      <ScrollView contentContainerStyle={tw('p-large gap-small')}>
+      <PageScroll contentContainerStyle={tw('p-large gap-small')}>
         {groups.length > 0 && (
           <TextComponentV45 variant="bodyMRegular" useI18n>
             pin:pick_group_want_to_pin
@@ -125,7 +126,7 @@ export function PinContentScreen({ route }: ScreenProps<'pin-content'>) {
         {canLoadMorePinnableAudiences &&
           (hasFailed ? <LoadFailed onRetry={load} /> : <LoadingIndicator style={tw('p-large')} />)}
         {!canLoadMorePinnableAudiences && !groups.length && <NoGroups />}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

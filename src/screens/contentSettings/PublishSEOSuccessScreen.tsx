@@ -1,4 +1,4 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { copyAndTell } from '../../store/copyAndTell';
 import { Image } from '../../baseComponents/Image/Image';
@@ -8,6 +8,7 @@ import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { getSharableLinkSEO } from '../../components/Content/shareLinks';
 import { ToastType } from '../../config/toastType';
 import { useT } from '../../locales/i18n';
@@ -36,7 +37,7 @@ export function PublishSEOSuccessScreen({ route }: ScreenProps<'publish-seo-succ
           },
         ]}
       />
-      <ScrollView contentContainerStyle={tw('px-large py-extraLarge')}>
+      <PageScroll contentContainerStyle={tw('px-large py-extraLarge')}>
         <View style={tw('items-center gap-small')}>
           <Image
             source={imageRegistry.publish_seo_content}
@@ -77,7 +78,7 @@ export function PublishSEOSuccessScreen({ route }: ScreenProps<'publish-seo-succ
             }
           />
         </View>
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator'
 import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { SelectableAudienceItem } from '../../components/Content/SelectableAudienceItem';
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../components/List/LoadFailed';
@@ -100,7 +101,7 @@ export function SelectGroupHideContentScreen({ route }: ScreenProps<'select-grou
         buttonProps={{ disabled: isLoading || !hasChosen }}
         onPressButton={() => rootNavigation.navigate('select-reason-hide-content')}
       />
-      <ScrollView contentContainerStyle={tw('p-large')}>
+      <PageScroll contentContainerStyle={tw('p-large')}>
         {groups.length > 0 && (
           <View style={tw('gap-small')}>
             <SelectedGroupsHideContent />
@@ -122,7 +123,7 @@ export function SelectGroupHideContentScreen({ route }: ScreenProps<'select-grou
         ))}
         {isLoading && <LoadingIndicator style={tw('p-large')} />}
         {!isLoading && !groups.length && (hasFailed ? <LoadFailed onRetry={load} /> : <NoGroups />)}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Header } from '../../baseComponents/Header/Header';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { type ReportReason, ReportReasons } from '../../components/Content/ReportContent';
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { getPreviousRoute, rootNavigation } from '../../navigation/navigation';
@@ -49,12 +50,12 @@ export function SelectReasonHideContentScreen({ navigation }: ScreenProps<'selec
         buttonProps={{ disabled: !groupIds.length || !reason || isLoading, loading: isLoading }}
         onPressButton={() => void hide()}
       />
-      <ScrollView contentContainerStyle={tw('p-large gap-small')}>
+      <PageScroll contentContainerStyle={tw('p-large gap-small')}>
         <TextComponentV45 variant="bodyMMedium" useI18n>
           common:pick_reason_what_you_want_to_hide_this_content
         </TextComponentV45>
         <ReportReasons reasonState={reason} setReasonState={setReason} />
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

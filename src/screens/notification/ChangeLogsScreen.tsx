@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Header } from '../../baseComponents/Header/Header';
 import { Image } from '../../baseComponents/Image/Image';
@@ -7,6 +7,7 @@ import { imageRegistry } from '../../baseComponents/images';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { Markdown } from '../../components/Markdown/Markdown';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useNotificationStore } from '../../store/notificationStore';
@@ -25,7 +26,7 @@ export function ChangeLogsScreen({ route }: ScreenProps<'noti-change-logs-page'>
       {idNoti && isLoading ? (
         <LoadingIndicator />
       ) : title && idNoti ? (
-        <ScrollView contentContainerStyle={tw('p-large pb-extraLarge gap-large')}>
+        <PageScroll contentContainerStyle={tw('p-large pb-extraLarge gap-large')}>
           <Image
             source={imageRegistry.img_congrats}
             contentFit="contain"
@@ -37,7 +38,7 @@ export function ChangeLogsScreen({ route }: ScreenProps<'noti-change-logs-page'>
           <View>
             <Markdown value={content} />
           </View>
-        </ScrollView>
+        </PageScroll>
       ) : (
         <TextComponent variant="h5Regular" useI18n style={{ textAlign: 'center', marginTop: 24 }}>
           common:text_sorry_something_went_wrong

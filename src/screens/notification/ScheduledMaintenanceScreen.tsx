@@ -1,10 +1,11 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import drawing from '../../../assets/images/img_maintenance.png';
 import { Header } from '../../baseComponents/Header/Header';
 import { Image } from '../../baseComponents/Image/Image';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { Markdown } from '../../components/Markdown/Markdown';
 import { useT } from '../../locales/i18n';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -24,7 +25,7 @@ export function ScheduledMaintenanceScreen({ route }: ScreenProps<'noti-maintena
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <Header title="common:btn_go_back" useI18n />
-      <ScrollView contentContainerStyle={tw('p-large gap-large')}>
+      <PageScroll contentContainerStyle={tw('p-large gap-large')}>
         <Image
           source={drawing}
           contentFit="contain"
@@ -44,7 +45,7 @@ export function ScheduledMaintenanceScreen({ route }: ScreenProps<'noti-maintena
         <TextComponent variant="bodyMSemiBold" useI18n>
           notification:text_qav_team
         </TextComponent>
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -1,10 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { RefreshControl, ScrollView, View } from 'react-native';
+import { RefreshControl, View } from 'react-native';
 
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { ContentItem } from '../../components/Content/ContentItem';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { rootNavigation } from '../../navigation/navigation';
@@ -48,7 +49,7 @@ export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-dra
   return (
     <View testID="preview_quiz" style={tw('flex-1 bg-colorBackgroundSurface')}>
       <HeaderV45 disableInsetTop={false} />
-      <ScrollView
+      <PageScroll
         refreshControl={
           <RefreshControl refreshing={false} onRefresh={() => load({ contentId, contentType, quizId })} />
         }
@@ -60,7 +61,7 @@ export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-dra
         ) : (
           !hasError && <PostViewPlaceholder />
         )}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

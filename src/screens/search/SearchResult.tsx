@@ -1,6 +1,5 @@
 import { useCallback, useEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
@@ -99,7 +98,6 @@ function Coming() {
 
 /** The contents that fit the text and the filter, page by page. */
 export function SearchResult({ screenKey }: { screenKey: string }) {
-  const { bottom } = useSafeAreaInsets();
   const slot = useSearchStore((state) => state.search[screenKey]?.searchResults) ?? emptyList;
   const { ids, hasNextPage, hasFailed, refreshing } = slot;
   const load = (isRefresh: boolean) =>
@@ -135,7 +133,7 @@ export function SearchResult({ screenKey }: { screenKey: string }) {
               hasNextPage={hasNextPage}
               hasFailed={hasFailed}
               onRetry={() => load(false)}
-              style={{ paddingTop: 8, paddingBottom: bottom + 24 }}
+              style={{ paddingTop: 8, paddingBottom: 24 }}
             />
           ) : null
         }

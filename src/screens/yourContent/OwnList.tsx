@@ -1,6 +1,5 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Pulsing } from '../../baseComponents/animation/Pulsing';
 import { Image } from '../../baseComponents/Image/Image';
@@ -68,7 +67,6 @@ interface OwnListProps {
 
 /** Cards of what is the member's own, page by page. */
 export function OwnList({ slot, load, renderItem, nothing, testID }: OwnListProps) {
-  const { bottom } = useSafeAreaInsets();
   const { ids, hasNextPage, hasFailed, refreshing } = slot;
   const isComing = refreshing || (hasNextPage && !hasFailed);
   const empty = isComing ? (
@@ -103,7 +101,7 @@ export function OwnList({ slot, load, renderItem, nothing, testID }: OwnListProp
             hasNextPage={hasNextPage}
             hasFailed={hasFailed}
             onRetry={() => load(false)}
-            style={{ paddingBottom: bottom + 16 }}
+            style={{ paddingBottom: 16 }}
           />
         ) : null
       }

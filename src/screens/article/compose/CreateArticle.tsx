@@ -1,11 +1,12 @@
 import { useEffect, useEffectEvent } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import type { ContentRecord, ContentSetting } from '../../../api/contentTypes';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import { openContentSettingsModal } from '../../../components/ContentSettings/openContentSettingsModal';
 import { BoxScheduleTime } from '../../../components/Schedule/BoxScheduleTime';
 import { CreateBannerImportant } from '../../../components/Content/CreateBannerImportant';
@@ -171,14 +172,14 @@ export function CreateArticle({ route, navigation }: ScreenProps<'create-article
       {hasFailed ? (
         <LoadFailed onRetry={() => void (articleId ? openArticle(articleId) : createArticle())} />
       ) : (
-        <ScrollView testID="create_article" contentContainerStyle={tw('gap-large pb-large')}>
+        <PageScroll testID="create_article" contentContainerStyle={tw('gap-large pb-large')}>
           {isImportant(setting) && (
             <CreateBannerImportant expiresTime={setting?.importantExpiredAt} style={tw('mx-large mb-0')} />
           )}
           {isSchedule && <BoxScheduleTime scheduledAt={scheduledAt} status={status} />}
           <CreateArticleCover disabled={!isLoaded} />
           <Sections id={id} disabled={!isLoaded} />
-        </ScrollView>
+        </PageScroll>
       )}
     </View>
   );

@@ -1,7 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { ToggleSwitch } from '../../../baseComponents/v4.5/Selection/ToggleSwitch';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -68,7 +70,7 @@ export function SwapTokenSettings() {
         useI18n
         headerTitle={{ title: { text: 'chain:token_swap_qav_wallet:title_swap_settings' } }}
       />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={tw('gap-large p-large')}>
+      <FormScroll contentContainerStyle={tw('gap-large p-large')}>
         <Row
           title="chain:token_swap_qav_wallet:text_auto_slippage"
           text="chain:token_swap_qav_wallet:text_desc_auto_slippage"
@@ -107,7 +109,8 @@ export function SwapTokenSettings() {
             {`${settings.deadline} min`}
           </TextComponentV45.BodyMMedium>
         </Row>
-      </ScrollView>
+      </FormScroll>
+      <KeyboardSpacer />
     </View>
   );
 }

@@ -3,7 +3,6 @@ import { View } from 'react-native';
 import type { GroupId } from '../../../api/groupTypes';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -106,7 +105,6 @@ export function GroupHistoryScreen({ route }: ScreenProps<'group-history'>) {
         placeholder={<Placeholder />}
         empty={<Empty text={isShut ? 'post:text_restricted_permission' : 'groups:history:text_empty'} />}
       />
-      <KeyboardSpacer />
     </View>
   );
 }

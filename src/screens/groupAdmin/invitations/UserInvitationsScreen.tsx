@@ -2,7 +2,6 @@ import { Fragment } from 'react';
 import { View } from 'react-native';
 
 import type { InvitationRecord } from '../../../api/membershipTypes';
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
@@ -82,7 +81,6 @@ export function UserInvitationsScreen() {
           />
         }
       />
-      <KeyboardSpacer />
     </View>
   );
 }

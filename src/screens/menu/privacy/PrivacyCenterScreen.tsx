@@ -1,10 +1,11 @@
 import { useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import { Block } from '../../../components/frame/Block';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -71,14 +72,14 @@ export function PrivacyCenterScreen() {
         useI18n
         headerTitle={{ title: { text: 'settings:privacy_center:screen_title' } }}
       />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-large gap-small')}>
+      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-large gap-small')}>
         <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="px-large">
           settings:privacy_center:screen_description
         </TextComponentV45.BodyMRegular>
         {isKnown && <Choices />}
         {!isKnown && !hasFailed && sections.map((section) => <Shape key={section} />)}
         {hasFailed && <LoadFailed onRetry={() => void getPersonalPrivacySettings()} />}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -1,8 +1,9 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useCommonController } from '../../../store/session/commonController';
@@ -63,7 +64,7 @@ export function SecurityScreen() {
         useI18n
         headerTitle={{ title: { text: 'settings:title_security' } }}
       />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
+      <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
         {entries.map(({ id, label, subText, onPress }) => (
           <DocumentItem
             key={id}
@@ -75,7 +76,7 @@ export function SecurityScreen() {
             onPress={onPress}
           />
         ))}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

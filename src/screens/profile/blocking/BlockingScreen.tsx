@@ -2,14 +2,13 @@ import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import { Header } from '../../../baseComponents/Header/Header';
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { ScreenWrapper } from '../../../baseComponents/Screen/ScreenWrapper';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useBackPress } from '../../../components/auth/useBackPress';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
@@ -46,12 +45,12 @@ export function BlockingScreen({ route }: ScreenProps<'blocking'>) {
     return resetList;
   }, [getListBlockingUsers, resetList]);
 
-  const goBack = () => (popScreen ? rootNavigation.pop(popScreen) : rootNavigation.goBack());
-  useBackPress(goBack);
+  // Whoever was blocked from their profile doesn't show there again.
+  useLeaveQuestion(popScreen > 1, (_, finish) => finish(() => rootNavigation.pop(popScreen)));
   const load = () => void getListBlockingUsers(true);
   return (
     <ScreenWrapper isFullView testID="blocking">
-      <Header title={t('settings:title_blocking')} onPressBack={goBack} />
+      <Header title={t('settings:title_blocking')} />
       <FeedList
         data={list.map(({ id }) => id)}
         renderItem={drawRow}
@@ -76,7 +75,6 @@ export function BlockingScreen({ route }: ScreenProps<'blocking'>) {
           )
         }
       />
-      <KeyboardSpacer />
     </ScreenWrapper>
   );
 }

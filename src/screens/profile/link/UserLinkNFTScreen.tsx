@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
@@ -7,6 +7,7 @@ import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import { useNFTsReload } from '../../../components/NFT/useNFTsReload';
 import { NFT_OWNERSHIP_OPTIONS, type OwnershipNFTType } from '../../../config/nftOwnership';
 import type { ScreenProps } from '../../../navigation/routeParams';
@@ -41,7 +42,7 @@ export function UserLinkNFTScreen({ route }: ScreenProps<'user-link-nft'>) {
         useI18n
         headerTitle={{ title: { text: 'user:link_nft:title' } }}
       />
-      <ScrollView contentContainerStyle={tw('px-large pb-extraLarge')}>
+      <PageScroll contentContainerStyle={tw('px-large pb-extraLarge')}>
         <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="py-base">
           user:link_nft:description
         </TextComponentV45.BodyMRegular>
@@ -67,7 +68,7 @@ export function UserLinkNFTScreen({ route }: ScreenProps<'user-link-nft'>) {
             />
           </View>
         ))}
-      </ScrollView>
+      </PageScroll>
     </View>
   );
 }

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useState } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -33,7 +32,6 @@ const Placeholder = () => (
 );
 
 function QuizzesContentList() {
-  const { bottom } = useSafeAreaInsets();
   const [isPulled, setPulled] = useState(false);
   const contentFilter = useYourQuizStore((state) => state.contentFilter);
   const attributeFilter = useYourQuizStore((state) => state.attributeFilter);
@@ -71,7 +69,7 @@ function QuizzesContentList() {
         )
       }
       footer={
-        <View style={{ minHeight: 50, paddingTop: 12, paddingBottom: bottom || 16 }}>
+        <View style={{ minHeight: 50, paddingTop: 12, paddingBottom: 16 }}>
           {ids.length > 0 && (
             <ListFooter hasNextPage={hasNextPage} hasFailed={hasFailed} onRetry={() => void load(false)} />
           )}

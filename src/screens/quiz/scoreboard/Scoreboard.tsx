@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -41,7 +40,6 @@ function Summary() {
 export function Scoreboard({ route }: ScreenProps<'score-board'>) {
   const { contentId } = route.params;
   const t = useT();
-  const { bottom } = useSafeAreaInsets();
   const slot = useScoreboardStore((state) => state.userParticipants);
   const { ids, refreshing, hasNextPage, hasFailed } = slot;
   const load = (isRefresh: boolean) =>
@@ -76,7 +74,7 @@ export function Scoreboard({ route }: ScreenProps<'score-board'>) {
               hasNextPage={hasNextPage}
               hasFailed={hasFailed}
               onRetry={() => load(false)}
-              style={{ paddingTop: 16, paddingBottom: bottom || 16 }}
+              style={{ paddingTop: 16, paddingBottom: 16 }}
             />
           }
         />

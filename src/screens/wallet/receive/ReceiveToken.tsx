@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Platform, ScrollView, View } from 'react-native';
+import { Platform, View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { imageRegistry } from '../../../baseComponents/images';
@@ -8,6 +8,7 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import { downloadImage } from '../../../components/Media/downloadImage';
 import { useSpoken } from '../../../locales/spoken';
 import { copyPictureData } from '../../../platform/clipboard';
@@ -133,10 +134,10 @@ export function ReceiveToken() {
     <View testID="receive_token" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45 disableInsetTop={false} useI18n headerTitle={{ title: { text: 'chain:label_receive' } }} />
       {address && (
-        <ScrollView contentContainerStyle={tw('p-large gap-xLarge')}>
+        <PageScroll contentContainerStyle={tw('p-large gap-xLarge')}>
           <QRCodeWalletAddress address={address} />
           <WalletAddress address={address} />
-        </ScrollView>
+        </PageScroll>
       )}
     </View>
   );

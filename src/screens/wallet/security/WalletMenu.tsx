@@ -1,10 +1,11 @@
-import { ScrollView, View } from 'react-native';
+import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import type { TextKey } from '../../../locales/i18n';
 import { securityItems, settingsItems, type WalletMenuItemRecord } from './menuItems';
 
@@ -17,7 +18,7 @@ interface WalletMenuProps {
 const WalletMenu = ({ title, items, testID }: WalletMenuProps) => (
   <View testID={testID} style={tw('flex-1 bg-colorBackgroundPrimary')}>
     <HeaderV45 disableInsetTop={false} useI18n headerTitle={{ title: { text: title } }} />
-    <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
+    <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
       {items.map(({ id, title: label, icon, onPress }) => (
         <DocumentItem
           key={id}
@@ -32,7 +33,7 @@ const WalletMenu = ({ title, items, testID }: WalletMenuProps) => (
           onPress={onPress}
         />
       ))}
-    </ScrollView>
+    </PageScroll>
   </View>
 );
 
