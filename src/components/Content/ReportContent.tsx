@@ -91,7 +91,7 @@ export function ReportContent({ targetId, targetType, dataComment, actor }: Repo
   return (
     <View testID="report_content" style={tw('px-large pb-large gap-base')}>
       <TextComponentV45.H5SemiBold useI18n>common:text_report_content</TextComponentV45.H5SemiBold>
-      <ScrollView style={{ maxHeight: (height * 2) / 3 }}>
+      <ScrollView nestedScrollEnabled style={{ maxHeight: (height * 2) / 3 }}>
         <ReportReasons reasonState={reason} setReasonState={setReason} />
       </ScrollView>
       <ButtonV45.Primary

@@ -33,7 +33,7 @@ export function AlertDeleteAudiences({ data, textContent }: AlertDeleteAudiences
       <TextComponentV45 variant="bodyMRegular" useI18n>
         {textContent}
       </TextComponentV45>
-      <ScrollView style={{ maxHeight: dimension.deviceHeight * 0.2 }}>
+      <ScrollView nestedScrollEnabled style={{ maxHeight: dimension.deviceHeight * 0.2 }}>
         {shown.map(({ id, name = '' }) => (
           <Row key={id}>{name}</Row>
         ))}

@@ -38,7 +38,7 @@ export function PreviewJoinableGroup({ group, root }: PreviewJoinableGroupProps)
       <TextComponentV45.H4SemiBold role="heading" useI18n>
         previewJoinableGroup:title
       </TextComponentV45.H4SemiBold>
-      <ScrollView style={{ maxHeight: dimension.heightListInModal }}>
+      <ScrollView nestedScrollEnabled style={{ maxHeight: dimension.heightListInModal }}>
         <GroupTreeItem item={root} index={0} isNotCollapsible isDisableLastItem onPress={open} />
       </ScrollView>
       <View

@@ -30,7 +30,7 @@ export function ReasonsStep() {
   return (
     <View testID="delete_account.reasons" style={tw('px-large pb-large gap-large')}>
       <TextComponentV45.H4SemiBold role="heading" useI18n>{`${texts}:title`}</TextComponentV45.H4SemiBold>
-      <ScrollView style={{ maxHeight: height / 2 }} showsVerticalScrollIndicator={false}>
+      <ScrollView nestedScrollEnabled style={{ maxHeight: height / 2 }} showsVerticalScrollIndicator={false}>
         <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="pb-base">
           {`${texts}:description`}
         </TextComponentV45.BodyMRegular>

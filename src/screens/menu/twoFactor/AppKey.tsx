@@ -100,7 +100,11 @@ export function AppKey({ onNext }: { onNext: () => void }) {
       >{`${texts}:enable_title`}</TextComponentV45.H5SemiBold>
       <Key />
       <TextComponentV45.H5SemiBold useI18n>{`${texts}:text_instructions`}</TextComponentV45.H5SemiBold>
-      <ScrollView style={{ maxHeight: height / 3 }} contentContainerStyle={tw('gap-base')}>
+      <ScrollView
+        nestedScrollEnabled
+        style={{ maxHeight: height / 3 }}
+        contentContainerStyle={tw('gap-base')}
+      >
         <Instruction title={`${texts}:step_1_title`} text={`${texts}:step_1_desc`} />
         <Instruction title={`${texts}:step_2_title`} text={`${texts}:step_2_desc`} />
         <Instruction title={`${texts}:step_3_title`} text={`${texts}:step_3_desc`} />

@@ -33,6 +33,7 @@ function Cities({ onItemPress }: { onItemPress: (city: CityRecord) => void }) {
         <SearchBar autoFocus value={text} onChangeText={setText} placeholder={t('input:search_location')} />
       </View>
       <ScrollView
+        nestedScrollEnabled
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         contentContainerStyle={tw('px-large pb-extraLarge')}

@@ -67,6 +67,7 @@ export function EditPhoneNumber(props: EditPhoneNumberProps) {
         adjustToContentHeight
         ContentComponent={
           <ScrollView
+            nestedScrollEnabled
             style={{ maxHeight: height * 0.5 }}
             contentContainerStyle={[tw('px-large'), { paddingBottom: bottom + 16 }]}
           >

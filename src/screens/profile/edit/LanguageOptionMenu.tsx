@@ -96,6 +96,7 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
               {t('settings:select_language')}
             </TextComponentV45.H5SemiBold>
             <ScrollView
+              nestedScrollEnabled
               style={{ maxHeight: height * 0.8 - 60 }}
               contentContainerStyle={{ paddingBottom: bottom + 16 }}
             >
