@@ -1,4 +1,4 @@
-import { getRandomBytes } from 'expo-crypto';
+import { getRandomValues } from 'expo-crypto';
 
 /**
  * The library takes a second or two on phones, and pauses now and then. It does so with `setImmediate`, which draws
@@ -17,6 +17,6 @@ function load() {
 }
 
 const bcrypt = load();
-bcrypt.setRandomFallback((length) => [...getRandomBytes(length)]);
+bcrypt.setRandomFallback((length) => [...getRandomValues(new Uint8Array(length))]);
 
 export const { hash, compare } = bcrypt;

@@ -1,4 +1,4 @@
-import { getRandomBytes } from 'expo-crypto';
+import { getRandomValues } from 'expo-crypto';
 import { AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY, getItem, setItem } from 'expo-secure-store';
 import { createMMKV, type MMKV } from 'react-native-mmkv';
 
@@ -9,7 +9,7 @@ const options = { keychainAccessible: AFTER_FIRST_UNLOCK_THIS_DEVICE_ONLY };
 
 const digits = 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789-_';
 const randomText = (length: number) =>
-  Array.from(getRandomBytes(length), (byte) => digits[byte % digits.length]).join('');
+  Array.from(getRandomValues(new Uint8Array(length)), (byte) => digits[byte % digits.length]).join('');
 
 let opened: MMKV | undefined;
 

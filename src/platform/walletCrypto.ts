@@ -1,5 +1,5 @@
 import { applicationId } from 'expo-application';
-import { getRandomBytes } from 'expo-crypto';
+import { getRandomValues } from 'expo-crypto';
 import { Platform } from 'react-native';
 import { scrypt, subtle } from 'react-native-quick-crypto';
 
@@ -8,7 +8,8 @@ import type { WalletCrypto } from './walletCryptoTypes';
 /** Phones run no script fast enough for this, so their own code does it. */
 export const walletCrypto: WalletCrypto = {
   subtle: subtle as unknown as SubtleCrypto,
-  randomBytes: getRandomBytes,
+  // Not `getRandomBytes`: in development builds that one can be guessed.
+  randomBytes: (length) => getRandomValues(new Uint8Array(length)),
   scrypt: (secret, salt, options, length) =>
     new Promise((resolve, reject) => {
       scrypt(secret, salt, length, options, (error, key) =>
