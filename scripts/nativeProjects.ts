@@ -21,6 +21,7 @@ const backups = globSync('android/app/src/main/res/xml/{full_backup_content,data
 const [infoPath = ''] = globSync('ios/*/Info.plist');
 const info = read(infoPath);
 const appDelegate = read(infoPath.replace('Info.plist', 'AppDelegate.swift'));
+const xcode = globSync('ios/*.xcodeproj/project.pbxproj').map(read).join('');
 const entitlements = globSync('ios/*/*.entitlements').map(read).join('');
 const podfile = read('ios/Podfile');
 const podProperties = read('ios/Podfile.properties.json');
@@ -107,6 +108,11 @@ const rules: [boolean, string][] = [
   [
     appDelegate.includes('import FirebaseCore') && appDelegate.includes('FirebaseApp.configure()'),
     'Nothing starts Firebase on iOS: the first push or remote value would end the app.',
+  ],
+  [
+    gradle.includes('shouldSentryAutoUploadGeneral = { -> return false }') &&
+      xcode.split('SENTRY_DISABLE_AUTO_UPLOAD=true').length === 3,
+    'Releases without a token for crash reports would end with an error, as their source maps find no taker.',
   ],
   [
     !/applesignin|associated-domains/.test(entitlements),
