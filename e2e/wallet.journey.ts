@@ -152,3 +152,65 @@ journey('Keep a wallet one’s own', async ({ page, backend, url, step }) => {
     await page.getByTestId('menu.wallet.activate').waitFor();
   });
 });
+
+journey('Leave a wallet while it changes', async ({ page, backend, url, step }) => {
+  await backend.chain.open();
+  /** Presses, and holds the service's answer until the member has done something else. */
+  const meanwhile = async (route: string, press: () => Promise<void>, act: () => Promise<unknown>) => {
+    const isDone = Promise.withResolvers<void>();
+    backend.faults.set(route, { until: isDone.promise });
+    const [method, path = ''] = route.split(' ');
+    const asked = page.waitForRequest((one) => one.method() === method && one.url().endsWith(path));
+    await press();
+    await asked;
+    await act();
+    backend.faults.clear();
+    isDone.resolve();
+  };
+
+  await step('nobody leaves while its password is reset', async () => {
+    await signIn(page, url, 'grace@example.com');
+    await openMenu(page);
+    await page.getByTestId('menu.wallet.recover').click();
+    await page.getByTestId('recover_wallet.forgotten').click();
+    await page.getByTestId('forgot_wallet_password').getByTestId('wallet.recoveryKey').fill(recoveryKey);
+    await page.getByTestId('forgot_wallet_password.next').click();
+    await field(page, 'newPassword').fill(newPassword);
+    await field(page, 'confirmPassword').fill(newPassword);
+    const save = () => page.getByTestId('wallet_password.save').click();
+    await meanwhile('PUT /v1/wallet/signers', save, () => page.goBack());
+    await page.getByTestId('wallet_password.done').click();
+  });
+  await step('free tokens', async () => {
+    await page.getByTestId('portfolio.claim').click();
+    const claim = () => page.getByTestId('claim.get').click();
+    await meanwhile('POST /v1/wallet/faucet/claim', claim, async () => {
+      await back(page);
+      await page.getByTestId('portfolio.claim').click();
+    });
+    await page.getByTestId('claim.get').getByText('Claimed').waitFor();
+    await back(page);
+  });
+  await step('a password that has changed', async () => {
+    await openSecurity(page);
+    await page.getByTestId('wallet_security.change_password_wallet').click();
+    const save = () => change(page, newPassword, walletPassword);
+    await meanwhile('PUT /v1/wallet/signers', save, async () => {
+      for (let place = 0; place < 4; place++) await back(page);
+      await page.getByTestId('tab_home').click();
+      await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    });
+    await page.getByText('Wallet password changed.').waitFor();
+  });
+});
+
+journey('Follow an address to a wallet that was never made', async ({ page, url, step }) => {
+  await signIn(page, url);
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  await step('what a wallet is good for', async () => {
+    for (const address of ['/app/wallet-portfolio', '/wallet-detail']) {
+      await page.goto(url + address);
+      await page.getByTestId('activate_wallet.start').waitFor();
+    }
+  });
+});

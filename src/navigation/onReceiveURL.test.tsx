@@ -5,6 +5,7 @@ import { useAppStore } from '../store/appStore';
 import { useModalStore } from '../store/modalStore';
 import { useAuthController } from '../store/session/authController';
 import { useAuthenWithReferralStore } from '../store/session/authenWithReferralStore';
+import { sessionPorts } from '../store/session/ports';
 import * as navigation from './navigation';
 import { navigationPorts } from './navigationPorts';
 import { onReceiveURL } from './onReceiveURL';
@@ -61,6 +62,22 @@ test('links that make no sense for a member open nothing', async () => {
   const check = vi.spyOn(navigationPorts, 'checkShowSwitchAccountModal');
   for (const path of ['/login', '/reset-password?code=1']) expect(await follow(`${site}${path}`)).toEqual([]);
   expect(check).not.toHaveBeenCalled();
+});
+
+test('a wallet that has to be activated first does not come up over what was opened meanwhile', async () => {
+  signIn();
+  const { rootNavigationRef } = navigation;
+  const before = rootNavigationRef.current;
+  const getCurrentRoute = vi.fn<() => object>(() => ({ key: 'home' }));
+  rootNavigationRef.current = { getCurrentRoute } as never;
+  const checkWallet = vi.spyOn(sessionPorts, 'checkWallet').mockResolvedValueOnce('activation');
+  expect(await follow(`${site}/wallet-detail`)).toEqual([['activate-wallet', undefined]]);
+  checkWallet.mockImplementationOnce(() => {
+    getCurrentRoute.mockReturnValue({ key: 'create-post' });
+    return Promise.resolve('activation');
+  });
+  expect(await follow(`${site}/wallet-detail`)).toEqual([]);
+  rootNavigationRef.current = before;
 });
 
 test('an additional profile has no security settings', async () => {

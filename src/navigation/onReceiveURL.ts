@@ -13,7 +13,7 @@ import { type DeepLinkMatch, DeepLinkTypes } from './deepLinkTypes';
 import { navigationPorts } from './navigationPorts';
 import { targetOf } from './linkTargets';
 import { matchDeepLink } from './matchDeepLink';
-import { rootNavigation } from './navigation';
+import { currentScreen, rootNavigation } from './navigation';
 import { navigateFromInvitedEmailLink, navigateFromReferralLink } from './referralLinks';
 import {
   authRouteNames,
@@ -70,7 +70,9 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
     }
     case DeepLinkTypes.WALLET_DETAIL: {
       await hideSplashScreen(); // the wallet service may take its time
+      const isInFront = currentScreen();
       const need = await sessionPorts.checkWallet();
+      if (!isInFront()) return; // the member has gone on meanwhile
       if (need === 'activation') return navigate(walletRouteNames.activateWallet);
       if (need === 'recovery') return navigate(walletRouteNames.loginWithRecoveryKey);
       return navigate(walletRouteNames.walletPortfolio); // which says so itself when the service can't be reached

@@ -1,4 +1,5 @@
 import { sameMember } from '../../api/memberSession';
+import { ToastType } from '../../config/toastType';
 import { i18n, t, type TextKey } from '../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
@@ -6,17 +7,16 @@ import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { InvalidPasswordError, MissingDeviceShardError } from '../../wallet-core/signer/errors';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
-import { latestRequest } from '../latestRequest';
+import { showToast } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { walletFailureText } from './walletFailure';
 import { getAuthSigner } from './walletSession';
 import { useWalletStore } from './walletStore';
 
 /** The password was changed on another device before: the recovery key has to come first. */
-async function openRecovery() {
-  const [isSame, isInFront] = [sameMember(), currentScreen()];
+async function openRecovery(isWanted: () => boolean) {
   await useWalletStore.getState().actions.getWalletDetail();
-  if (isSame() && isInFront()) rootNavigation.navigate('login-with-recovery-key');
+  if (isWanted()) rootNavigation.navigate('login-with-recovery-key');
 }
 
 /** The signer itself speaks English. */
@@ -46,29 +46,39 @@ interface ChangeWalletPassword extends State {
 
 const changeWalletPassword = (set: Set<ChangeWalletPassword>): ChangeWalletPassword => {
   const put = putInto(set);
-  const requests = latestRequest();
+  let visit = {};
   return {
     ...initialState,
     actions: {
       clearError: () => put({ error: '' }, 'clearError'),
-      updateWalletPassword: ({ currentPassword, newPassword }) => {
+      updateWalletPassword: async ({ currentPassword, newPassword }) => {
+        const [isSame, isInFront, ownVisit] = [sameMember(), currentScreen(), visit];
+        const isShown = () => isSame() && isInFront() && visit === ownVisit;
+        /** On its page, or as a toast for who has left that: the password holds wherever they are. */
+        const tell = (end: Partial<State>, step: string, toast: Parameters<typeof showToast>[0]) => {
+          if (visit === ownVisit) put({ isLoading: false, ...end }, `updateWalletPassword ${step}`);
+          if (!isShown()) showToast(toast);
+        };
         put({ isLoading: true }, 'updateWalletPassword Start');
-        return requests.send({
-          ask: async () => (await getAuthSigner()).changePassword(currentPassword, newPassword),
-          take: () => {
-            put({ isLoading: false, isChanged: true }, 'updateWalletPassword Success');
-            trackEvent({ event: TrackingEventChain.WALLET_PASSWORD_CHANGED });
-          },
-          fail: (failure) => {
-            put({ isLoading: false, error: errorText(failure) }, 'updateWalletPassword Fail');
-            captureExceptionWithSentry(failure);
-            if (failure instanceof MissingDeviceShardError) void openRecovery();
-          },
-        });
+        try {
+          await (await getAuthSigner()).changePassword(currentPassword, newPassword);
+          if (!isSame()) return;
+          tell({ isChanged: true }, 'Success', {
+            content: 'chain:change_wallet_password:title_password_changed',
+          });
+          trackEvent({ event: TrackingEventChain.WALLET_PASSWORD_CHANGED });
+        } catch (failure) {
+          if (!isSame()) return;
+          const error = errorText(failure);
+          const content = `${t('chain:change_wallet_password:title')} – ${error}`;
+          tell({ error }, 'Fail', { content, type: ToastType.ERROR });
+          captureExceptionWithSentry(failure);
+          if (failure instanceof MissingDeviceShardError) void openRecovery(isShown);
+        }
       },
     },
     reset: () => {
-      requests.drop(); // what ends after its screen has closed is not shown to the next one
+      visit = {}; // what ends after its page has closed is not shown on the next one
       resetStore(initialState, set);
     },
   };

@@ -1,11 +1,10 @@
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
-import { isRefusal } from '../../utils/isRefusal';
 import { timeOut } from '../../utils/timeOut';
 import type { ClaimRecord } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { refusalOf, showWalletFailure } from './walletFailure';
+import { showWalletFailure } from './walletFailure';
 import { refreshHistory } from './walletPortfolioStore';
 import { walletClient } from './walletSession';
 import { useWalletStore } from './walletStore';
@@ -28,21 +27,25 @@ interface ClaimStore extends State {
 const readHistory = () =>
   walletClient().getClaimHistory({ startTime: useWalletStore.getState().wallet.data.createdAt });
 
-/** When no answer comes, the tokens may have been given all the same: the history knows. */
+/**
+ * Resolves with the history that has the day's tokens. Whoever is refused, or hears nothing, may have them all the same:
+ * by a try before, or on another device.
+ */
 async function claimOnce(earlier: ClaimRecord[]) {
   try {
-    return await walletClient().claim();
+    return [await walletClient().claim(), ...earlier];
   } catch (failure) {
-    if (isRefusal(refusalOf(failure))) throw failure;
-    const [latest] = await readHistory().catch(() => []);
-    if (!latest || latest.createdAt === earlier[0]?.createdAt) throw failure;
-    return latest;
+    const history = await readHistory().catch(() => []);
+    if (!history[0] || history[0].createdAt === earlier[0]?.createdAt) throw failure;
+    return history;
   }
 }
 
 const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
   const put = putInto(set);
   const requests = latestRequest();
+  /** Goes on when its page closes. */
+  let claiming: Promise<unknown> | undefined;
   return {
     ...initialState,
     actions: {
@@ -52,7 +55,10 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
         write({ isLoading: true, isError: false }, 'Start');
         return requests.send({
           key: 'history',
-          ask: readHistory,
+          ask: async () => {
+            await claiming?.catch(() => undefined);
+            return readHistory();
+          },
           take: (data) => write({ data, isLoading: false }, 'Success'),
           fail: (failure) => {
             write({ isLoading: false, isError: true }, 'Fail');
@@ -68,17 +74,19 @@ const claimStore = (set: Set<ClaimStore>, get: Get<ClaimStore>): ClaimStore => {
         return requests.send({
           key: 'claim',
           ask: async () => {
-            const record = await claimOnce(earlier);
+            const claimed = claimOnce(earlier);
+            claiming = claimed;
+            const data = await claimed;
             await timeOut(settling);
             void refreshHistory();
             await useWalletStore.getState().actions.getWalletDetail();
-            return record;
+            return data;
           },
-          take: (record) => {
+          take: (data) => {
             requests.drop('history'); // an older answer lacks this claim
             put(
               {
-                claimHistory: { data: [record, ...earlier], isLoading: false, isError: false },
+                claimHistory: { data, isLoading: false, isError: false },
                 claim: { isLoading: false, isError: false, isSuccess: true },
               },
               'claim Success',

@@ -1,3 +1,4 @@
+import { sameMember } from '../../api/memberSession';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -52,17 +53,22 @@ const forgotWalletPassword = (
       },
       resetWalletPassword: ({ newPassword, onStart, onSuccess, onError }) => {
         const { recoveryKey } = get();
+        const isSame = sameMember();
         onStart?.();
         put({ resetPasswordLoading: true }, 'resetWalletPassword Start');
         return requests.send({
           ask: async () => {
-            const setPassword = await (await getAuthSigner()).resetPassword(recoveryKey);
-            await setPassword(newPassword);
+            try {
+              const setPassword = await (await getAuthSigner()).resetPassword(recoveryKey);
+              await setPassword(newPassword);
+            } finally {
+              // This device may have a part of the key now, also when the last answer was lost.
+              if (isSame()) void useWalletStore.getState().actions.getWalletDetail();
+            }
           },
           take: () => {
             put({ isChanged: true, resetPasswordLoading: false }, 'resetWalletPassword Success');
             onSuccess?.();
-            void useWalletStore.getState().actions.getWalletDetail(); // this device has a part of the key now
             trackEvent({ event: TrackingEventChain.WALLET_FORGOT_PASSWORD_SUCCEED, sendWithUserId: true });
           },
           fail: (failure) => {

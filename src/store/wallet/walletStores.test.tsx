@@ -127,6 +127,17 @@ test('an address that another member has receives no redemption', async () => {
   expect(useModalStore.getState().toast?.content).toBe('Invalid address');
 }, 30_000);
 
+test('free tokens that were claimed on another device are no error', async () => {
+  await signInAs('vera@example.com');
+  const { actions } = useClaimStore.getState();
+  await actions.getClaimHistory();
+  const before = useClaimStore.getState().claimHistory.data.length;
+  await walletClient().claim(); // the other device
+  await actions.claim();
+  expect(useClaimStore.getState().claim).toMatchObject({ isError: false, isSuccess: true });
+  expect(useClaimStore.getState().claimHistory.data).toHaveLength(before + 1);
+}, 30_000);
+
 test('free tokens that were given are no error, though the answer was lost', async () => {
   await signInAs('uma@example.com');
   const { actions } = useClaimStore.getState();

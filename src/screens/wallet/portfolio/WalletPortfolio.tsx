@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { type ReactElement, useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
@@ -19,7 +20,8 @@ import { useNftsStore } from '../../../store/wallet/nftsStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { useWalletPortfolioStore } from '../../../store/wallet/walletPortfolioStore';
-import { useWalletStore } from '../../../store/wallet/walletStore';
+import { WALLET_STATUS } from '../../../store/wallet/walletConstants';
+import { useWalletStore, type WalletState } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { ErrorWalletPage } from './ErrorWalletPage';
@@ -201,6 +203,18 @@ function Frame() {
   );
 }
 
+/** An address that somebody has typed leads here, too. One that was made just now may not have been read again yet. */
+const isMissing = ({ wallet, activateWallet }: WalletState) =>
+  wallet.data.status === WALLET_STATUS.INACTIVE && !activateWallet.hasMade;
+
+function FrameOrActivation() {
+  const needsActivation = useWalletStore(isMissing);
+  useFocusEffect(() => {
+    if (needsActivation) rootNavigation.replace('activate-wallet');
+  });
+  return needsActivation ? null : <Frame />;
+}
+
 /** The member's wallet: what it holds, and what was paid. */
 export const WalletPortfolio = () =>
-  useFeatureIsOn(FeatureFlag.QAV_WALLET) ? <Frame /> : <UnsupportFeature />;
+  useFeatureIsOn(FeatureFlag.QAV_WALLET) ? <FrameOrActivation /> : <UnsupportFeature />;

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
+import { useQuestionOnClose } from '../../../components/alerts/useLeaveQuestion';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { useForgotWalletPassword } from '../../../store/wallet/forgotWalletPasswordStore';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
@@ -13,10 +14,10 @@ const before = ['login-with-recovery-key', 'forgot-wallet-password'];
 const leaveWays = () =>
   rootNavigation.replaceListScreenByNewScreen(before, { name: 'reset-wallet-password' });
 
+const stay = () => {};
+
 function goBack() {
-  const { resetPasswordLoading, isChanged } = useForgotWalletPassword.getState();
-  if (resetPasswordLoading) return;
-  if (isChanged) openWallet();
+  if (useForgotWalletPassword.getState().isChanged) openWallet();
   else rootNavigation.goBack();
 }
 
@@ -26,6 +27,8 @@ export function ResetWalletPassword() {
   const form = useForm<NewPassword>({ defaultValues: { newPassword: '', confirmPassword: '' } });
   const isReady = useIsNewPasswordReady(form);
   useEffect(() => () => useForgotWalletPassword.getState().reset(), []);
+
+  useQuestionOnClose(resetPasswordLoading, stay); // whoever leaves would not know which password holds
 
   const save = () => {
     Keyboard.dismiss();
