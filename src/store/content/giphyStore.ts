@@ -3,6 +3,7 @@ import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { listOf } from '../listOf';
 import { ofMember } from '../ofMember';
 
 const initialState = {
@@ -45,7 +46,7 @@ const giphyStore = (set: Set<GiphyStore>, get: Get<GiphyStore>): GiphyStore => {
         put({ loading: true, hasFailed: false }, 'getTrending');
         return requests.send({
           ask: () => streamApi.getGiphyTrending(),
-          take: ({ data }) => put({ data: data ?? [], loading: false }, 'getTrendingSuccess'),
+          take: ({ data }) => put({ data: listOf(data), loading: false }, 'getTrendingSuccess'),
           fail: fail('getTrendingError'),
         });
       },
@@ -55,7 +56,7 @@ const giphyStore = (set: Set<GiphyStore>, get: Get<GiphyStore>): GiphyStore => {
         return requests.send({
           ask: () => streamApi.getSearchGiphy({ q, offset: held.length }),
           take: ({ data }) => {
-            const page = (data ?? []).filter(({ id }) => !held.some((gif) => gif.id === id));
+            const page = listOf(data).filter(({ id }) => !held.some((gif) => gif.id === id));
             const changes = { searchResults: [...held, ...page], loading: false, hasAll: !page.length };
             put(changes, 'getSearchSuccess');
           },

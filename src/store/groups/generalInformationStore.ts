@@ -12,6 +12,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { listOf } from '../listOf';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { useCommunitiesStore } from './communitiesStore';
@@ -139,7 +140,7 @@ const generalInformationActions = (set: Set<State>, get: Get<State>) => {
         : send({
             key: 'languages',
             ask: groupsApi.getCommunityLanguages,
-            take: ({ data }) => put({ languages: data }, 'getCommunityLanguages Success'),
+            take: ({ data }) => put({ languages: listOf(data) }, 'getCommunityLanguages Success'),
             fail: showToastError,
           }),
   };

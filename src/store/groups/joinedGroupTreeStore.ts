@@ -3,6 +3,7 @@ import { groupsApi } from '../../api/groupsApi';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { listOf } from '../listOf';
 import { ofMember } from '../ofMember';
 import { pagedList, pageOf } from '../pagedList';
 import { emptyRecords, mergeItems } from './recordList';
@@ -42,7 +43,7 @@ const joinedGroupTreeActions = (set: Set<State>, get: Get<State>) => {
       void trees.send({
         ask: () => groupsApi.getCommunityGroups(communityId, { listBy: 'tree', includeRootGroup: true }),
         take: ({ data }) =>
-          put({ ...idle, hasFailed: false, data: { ...get().data, [communityId]: data ?? [] } }, 'Success'),
+          put({ ...idle, hasFailed: false, data: { ...get().data, [communityId]: listOf(data) } }, 'Success'),
         fail: () => put({ ...idle, hasFailed: true }, 'Failed'),
       });
     },

@@ -84,8 +84,10 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
       ask: async ({ offset }) => {
         const { data, meta } = await groupsApi.getGroupMembers(groupId, { limit, offset });
         answer = data;
+        const sections = sectionsOf(data);
+        if (!sections.length && !data.privacy) return undefined; // it tells neither who they are nor who may see them
         const hasNextPage = Boolean(meta?.hasNextPage) && !areOthersHidden(data);
-        return { list: sectionsOf(data).flatMap((section) => section.data), meta: { hasNextPage } };
+        return { list: sections.flatMap((section) => section.data), meta: { hasNextPage } };
       },
       keep: (members, isFirst) => {
         const { sections, items } = read(groupId);

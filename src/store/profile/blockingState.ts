@@ -3,6 +3,7 @@ import type { BlockedUserRecord } from '../../api/userTypes';
 import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { listOf } from '../listOf';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 
@@ -63,7 +64,7 @@ const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): Blocki
           key: 'blocked',
           ask: userApi.getListBlockingUsers,
           take: ({ data }) =>
-            put({ ...ended, list: data ?? [], hasNextPage: false }, 'getListBlockingUsersSuccess'),
+            put({ ...ended, list: listOf(data), hasNextPage: false }, 'getListBlockingUsersSuccess'),
           fail: (failure) => {
             put({ ...ended, hasFailed: true }, 'getListBlockingUsersFailed');
             showToastError(failure);

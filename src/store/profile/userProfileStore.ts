@@ -10,6 +10,7 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { listOf } from '../listOf';
 import { ofMember } from '../ofMember';
 import { badgePlaces, useCommonController } from '../session/commonController';
 import { mapProfile } from '../session/profileHelpers';
@@ -76,7 +77,8 @@ function profileActions(set: Set<State>, get: Get<State>) {
     async () => {
       try {
         const { data } = await ask();
-        if (data) set((state) => void Object.assign(state, { [field]: data }), label);
+        const choices = listOf<State[Field][number]>(data);
+        set((state) => void Object.assign(state, { [field]: choices }), label);
       } catch {
         // what was known holds
       }

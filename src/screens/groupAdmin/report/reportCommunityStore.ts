@@ -8,6 +8,7 @@ import { AppConfig } from '../../../config/appConfig';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
+import { listOf } from '../../../store/listOf';
 import { ofMember } from '../../../store/ofMember';
 import { useUploaderStore } from '../../../store/uploaderStore';
 
@@ -73,14 +74,15 @@ function reportActions(set: Set<State>, get: Get<State>) {
         hasTexts: true,
         ask: groupsApi.getReasonsReportCommunity,
         take: ({ data }) => {
-          const reasons = (data ?? []).flatMap((reason) => [reason, ...(reason.children ?? [])]);
+          const all = listOf(data);
+          const reasons = all.flatMap((reason) => [reason, ...(reason.children ?? [])]);
           const anew = (chosen: ReportReasonRecord | null) =>
             reasons.find(({ id }) => id === chosen?.id) ?? chosen;
           const { selectedStep1, selectedStep2 } = get();
           put(
             {
               loading: false,
-              data: data ?? [],
+              data: all,
               selectedStep1: anew(selectedStep1),
               selectedStep2: anew(selectedStep2),
             },

@@ -8,6 +8,7 @@ import { AppConfig } from '../../../config/appConfig';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
+import { listOf } from '../../../store/listOf';
 import { ofMember } from '../../../store/ofMember';
 import { block } from '../../../store/profile/blockingState';
 import { showFailure } from '../../../store/showFailure';
@@ -63,7 +64,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
         hasTexts: true,
         ask: groupsApi.getMemberReportReasons,
         take: ({ data }) => {
-          const reasons = data ?? [];
+          const reasons = listOf(data);
           const { selectedReason: chosen } = get();
           const selectedReason = reasons.find(({ id }) => id === chosen?.id) ?? chosen;
           put({ loading: false, reasons, selectedReason }, 'getMemberReportReasons Success');

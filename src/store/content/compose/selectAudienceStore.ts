@@ -2,6 +2,7 @@ import type { AudienceEntry } from '../../../api/contentTypes';
 import { groupsApi } from '../../../api/groupsApi';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../createStore';
 import { latestRequest } from '../../latestRequest';
+import { listOf } from '../../listOf';
 import { showToastError } from '../../modalStore';
 import { ofMember } from '../../ofMember';
 
@@ -69,7 +70,7 @@ const selectAudienceActions = (set: Set<State>, get: Get<State>) => {
       ask: () => ask({ key, offset: known.length, limit: pageSize }),
       take: ({ data, meta }) => {
         const hasNextPage = Boolean(meta?.hasNextPage);
-        const found = { data: [...known, ...(data ?? [])], hasNextPage, loading: false, hasFailed: false };
+        const found = { data: [...known, ...listOf(data)], hasNextPage, loading: false, hasFailed: false };
         put({ search: { key, contentType, ...found } }, 'search audiences Success');
       },
       fail: (failure) => {
