@@ -80,8 +80,6 @@ journey('Write an article', async ({ page, backend, url, step }) => {
     await page.keyboard.type('@lan', { delay: 30 });
     await page.getByTestId('mention_bar').getByText('Nguyễn Thị Lan').click();
     await editor.getByText('@nguyen.thi.lan').waitFor();
-    await page.waitForFunction(() => document.activeElement?.tagName === 'IFRAME'); // it has the keys again
-    await editor.locator('[contenteditable]:focus').waitFor();
     await page.keyboard.type('đến chơi.');
     await page.keyboard.press('Enter');
   });

@@ -11,6 +11,7 @@ import { MentionBar } from '../../../components/Mention/MentionBar';
 import { MENTION_TYPED, type MentionTyped } from '../../../components/Mention/mentionEvents';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { deviceEvents } from '../../../platform/deviceEvents';
+import { keepFocus } from '../../../platform/keepFocus';
 import type { PageHandle } from '../../../platform/talkingPage';
 import { useMentionInputStore } from '../../../store/content/mentionInputStore';
 import { usePostsStore } from '../../../store/content/postsStore';
@@ -97,7 +98,7 @@ export function CreateArticleContent({ route }: ScreenProps<'create-article-cont
           onMessage={hear}
         />
       </View>
-      <View style={tw('bg-colorBackgroundPrimary')}>
+      <View {...keepFocus} style={tw('bg-colorBackgroundPrimary')}>
         <ToastAutoSave />
         <MentionBar onCompleteMention={mention} />
         {isReady && (

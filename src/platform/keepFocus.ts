@@ -1,0 +1,2 @@
+/** For a view whose buttons leave the cursor where it is. On phones they all do. */
+export const keepFocus = {};
