@@ -152,7 +152,7 @@ journey('Go on after a lost connection', async ({ page, backend, url, step }) =>
   await step('a search', async () => {
     await page.getByTestId('communities.search').click();
     fail('GET /v1/group/communities/search');
-    await page.getByPlaceholder('Search').fill('coders');
+    await page.getByPlaceholder('Search', { exact: true }).fill('coders');
     await page.getByTestId('load_failed.retry').click();
     await card(page, 'Bergen Coders').waitFor();
     await page.keyboard.press('Escape');

@@ -3,7 +3,7 @@ import { spawnSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
 import { parseArgs } from 'node:util';
 
-import { chromium } from 'playwright-core';
+import { chromium, type Page } from 'playwright-core';
 
 import { walkAll } from '../scripts/walkAll.ts';
 import { findBrowser } from './browser.ts';
@@ -12,6 +12,20 @@ import { allJourneys, go } from './journey.ts';
 const site = 'dist';
 const atOnce = 4;
 
+/** Fields can be filled in while the launch screen still covers them, but no member does. */
+function waitForLaunch(page: Page) {
+  for (const name of ['goto', 'reload', 'goBack'] as const) {
+    const load = page[name].bind(page) as (...values: unknown[]) => Promise<unknown>;
+    Object.assign(page, {
+      [name]: async (...values: unknown[]) => {
+        const answer = await load(...values);
+        await page.locator('#splash').waitFor({ state: 'detached' });
+        return answer;
+      },
+    });
+  }
+}
+
 export async function runJourneys(filter = '') {
   for (const file of readdirSync('e2e').filter((name) => name.endsWith('.journey.ts'))) {
     await import(`./${file}`);
@@ -19,6 +33,7 @@ export async function runJourneys(filter = '') {
   const wanted = allJourneys().filter(({ name }) => name.toLowerCase().includes(filter.toLowerCase()));
   if (wanted.length === 0) throw new Error(`No journey is called "${filter}".`);
   const browser = await chromium.launch({ executablePath: findBrowser() });
+  browser.on('context', (context) => context.on('page', waitForLaunch));
   // The long ones first, so that none is left alone at the end.
   const longestFirst = wanted.toSorted(
     (one, other) => other.travel.toString().length - one.travel.toString().length,
