@@ -75,9 +75,11 @@ journey('Hear of others, and mute them', async ({ page, backend, url, step }) =>
   });
   await step('mute the post', async () => {
     await openMenu('Or cake');
+    const muted = page.waitForResponse(
+      (answer) => answer.request().method() === 'PUT' && answer.url().includes('/settings/specific/'),
+    );
     await page.getByText('Turn off notification about this post').click();
-    await page.getByText('Turn off notification about this post').waitFor({ state: 'detached' });
-    await page.waitForTimeout(300);
+    await muted;
     await say('Nobody there?');
   });
   await step('a refused switch goes back', async () => {

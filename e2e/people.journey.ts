@@ -98,8 +98,7 @@ journey('Invite people, who accept', async ({ page, backend, url, step }) => {
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
     await page.goto(`${url}/communities/${club.communityId}`);
     await page.getByTestId('place_header.invite').click();
-    await page.getByTestId('invite_sheet.in_app').waitFor();
-    await page.waitForTimeout(400);
+    await page.getByTestId('invite_sheet.in_app').click({ trial: true });
   });
   await step('somebody is picked', async () => {
     await page.getByTestId('invite_sheet.in_app').click();

@@ -49,7 +49,10 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await press(page, 'Edit: Question 1');
     await page.getByTestId('compose_question.question').fill('What is bread made of?');
     await page.getByTestId('compose_question.answer_A').fill('Flour');
+    const add = page.getByRole('button', { name: 'Add answer' });
+    const place = (await add.boundingBox())!.y;
     await page.getByTestId('compose_question.correct_A').click();
+    if ((await add.boundingBox())!.y !== place) throw new Error('What one is about to press has moved.');
   });
   await step('back asks first', async () => {
     await page.goBack();
