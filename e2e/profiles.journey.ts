@@ -149,6 +149,8 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
     await page.getByRole('checkbox', { name: 'Deutsch' }).click();
     await page.keyboard.press('Escape');
     await page.getByTestId('edit_basic_info').getByText('Deutsch').waitFor();
+    await page.goBack();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
     await page.getByTestId('edit_basic_info.save').click();
     await shown(page, 'user_about').getByText('Engaged').waitFor();
     await shown(page, 'user_about').getByText('English, Deutsch').waitFor();
@@ -161,6 +163,11 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
       (image) => (image as HTMLImageElement).src.includes('/uploads/'),
       await avatar.elementHandle(),
     );
+  });
+  await step('a form that is opened by its address holds what is stored', async () => {
+    await page.goto(`${url}/app/edit-contact`);
+    const phone = await page.getByTestId('edit_contact.phone').inputValue();
+    check(phone === '912345679', 'Saving it would take the number away.');
   });
 });
 

@@ -6,7 +6,7 @@ const memberNamed = ({ state }: Backend, username: string) =>
 
 phoneJourney(
   'Change the own profile',
-  async ({ backend, see, press, type, back }) => {
+  async ({ backend, see, gone, press, type, back }) => {
     const ann = memberNamed(backend, 'ann.whitfield');
     await press('tab_menus');
     await press('menu.own_profile');
@@ -22,6 +22,7 @@ phoneJourney(
     await press('Edit: Basic Info');
     await press('edit_basic_info.relationship');
     await press('Engaged');
+    await gone('bottom_sheet.handle');
     await back();
     await press('alert_modal.cancel');
     await press('edit_basic_info.save');

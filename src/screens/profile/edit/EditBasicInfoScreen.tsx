@@ -14,6 +14,7 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { dayOf, GENDER_STATUS, RELATIONSHIP_STATUS } from '../about/profileTexts';
 import { EditPage } from './EditPage';
+import { OwnProfileForm } from './OwnProfileForm';
 import { checkFullName } from './fullNameRules';
 import { LanguageOptionMenu } from './LanguageOptionMenu';
 import { OptionField } from './OptionMenu';
@@ -34,8 +35,7 @@ const askToDiscard = (leave: () => void) =>
     onConfirm: leave,
   });
 
-/** Lets members change their name, gender, birthday, languages and relationship. */
-export function EditBasicInfoScreen() {
+function BasicInfoForm() {
   const t = useT();
   const profile = useCommonController((state) => state.myProfile);
   const { id, isVerified } = profile;
@@ -136,3 +136,6 @@ export function EditBasicInfoScreen() {
     </EditPage>
   );
 }
+
+/** Lets members change their name, gender, birthday, languages and relationship. */
+export const EditBasicInfoScreen = () => <OwnProfileForm Form={BasicInfoForm} />;

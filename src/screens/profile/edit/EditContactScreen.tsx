@@ -10,6 +10,7 @@ import { phoneNumberRegex } from '../../../utils/regexes';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { EditPage } from './EditPage';
+import { OwnProfileForm } from './OwnProfileForm';
 import { LocationField } from './EditLocation';
 import { EditPhoneNumber } from './EditPhoneNumber';
 
@@ -21,8 +22,7 @@ function goBack() {
   rootNavigation.goBack();
 }
 
-/** Lets members change their phone number and city. */
-export function EditContactScreen() {
+function ContactForm() {
   const t = useT();
   const profile = useCommonController((state) => state.myProfile);
   const refusal = useMenuController((state) => state.editContactError);
@@ -93,3 +93,6 @@ export function EditContactScreen() {
     </EditPage>
   );
 }
+
+/** Lets members change their phone number and city. */
+export const EditContactScreen = () => <OwnProfileForm Form={ContactForm} />;
