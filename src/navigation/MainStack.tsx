@@ -1,16 +1,17 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar } from 'react-native';
+import { StatusBar, StyleSheet } from 'react-native';
 
 import { Column } from '../baseComponents/layer/Column';
 import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
 import { AppConfig } from '../config/appConfig';
+import { Sensitive } from '../platform/sessionRecording';
 import { useAuthController } from '../store/session/authController';
 import { DebugLog } from './DebugLog';
 import { ForMember } from './ForMember';
 import { Guard } from './Guard';
 import { Hidden } from './Hidden';
 import { MainTabs } from './MainTabs';
-import { mainStackScreens } from './mainStackScreens';
+import { isPrivate, mainStackScreens } from './mainStackScreens';
 import { tabsRouteName } from './routeNames';
 import { useBackButton } from './useBackButton';
 import { useBackgroundWork } from './useBackgroundWork';
@@ -46,7 +47,15 @@ function Screens() {
       initialRouteName={tabsRouteName}
       screenOptions={AppConfig.defaultScreenOptions}
       screenLayout={({ route, children }) => (
-        <Hidden>{route.name === tabsRouteName ? children : <ForMember>{children}</ForMember>}</Hidden>
+        <Hidden>
+          {route.name === tabsRouteName ? (
+            children
+          ) : (
+            <ForMember>
+              {isPrivate(route.name) ? <Sensitive style={styles.page}>{children}</Sensitive> : children}
+            </ForMember>
+          )}
+        </Hidden>
       )}
     >
       <Stack.Screen name={tabsRouteName} component={MainTabs} />
@@ -68,3 +77,5 @@ export const MainStack = () => (
     <DebugLog />
   </Guard>
 );
+
+const styles = StyleSheet.create({ page: { flex: 1 } });

@@ -46,6 +46,16 @@ const all: Screens & Required<Pick<Screens, Exclude<MainStackRouteName, InBothSt
 };
 addScreens({ ...all, [tabRouteNames.menus]: all.menu });
 
+/** Screens of money, identity papers and whereabouts, on which nearly everything is the member's own business. */
+const privateScreens = new Set([
+  ...Object.keys({ ...walletScreens, ...exchangeScreens }),
+  'verify-profile',
+  'device-management',
+  'review-login-session',
+  'login-logs',
+]);
+export const isPrivate = (name: string) => privateScreens.has(name);
+
 /** In the order in which the stack registers its routes. */
 export const mainStackScreens = Object.entries(mainStackRouteNames).map(([title, name]) => ({
   title,

@@ -10,20 +10,26 @@ export async function startSessionRecording(projectKey: string) {
 const Mask = SmartlookSensitiveView as ComponentType<ViewProps & { isSensitive: boolean }>;
 
 interface SensitiveProps {
+  /** Its place and size. Android draws no borders or round corners for it. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** Passwords, keys and identity papers: a recording shows a grey area in their place. */
+/** Passwords, keys, money and identity papers: a recording shows a grey area in their place. */
 export const Sensitive = ({ style, children }: SensitiveProps) =>
   // On iOS the mask takes every tap on what it holds, so it lies above that instead.
   Platform.OS === 'ios' ? (
-    <View style={style}>
+    <View style={[styles.whole, style]}>
       {children}
-      <Mask isSensitive pointerEvents="none" style={StyleSheet.absoluteFill} />
+      <Mask isSensitive pointerEvents="none" style={styles.above} />
     </View>
   ) : (
     <Mask isSensitive style={style}>
       {children}
     </Mask>
   );
+
+const styles = StyleSheet.create({
+  whole: { isolation: 'isolate' }, // nothing in it rises above the mask
+  above: { ...StyleSheet.absoluteFill, zIndex: 999 },
+});

@@ -11,6 +11,7 @@ import {
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useAppearance } from '../../baseComponents/animation/useAppearance';
+import { Sensitive } from '../../platform/sessionRecording';
 import { LogItem } from './LogItem';
 import { LogSettings } from './LogSettings';
 import { PanelButton } from './PanelButton';
@@ -64,20 +65,22 @@ export function LogPanel({ isOpen, log, onClose }: LogPanelProps) {
           <PanelButton label="Clear" isDanger onPress={log.clear} />
         </View>
       </View>
-      <FlatList
-        ref={list}
-        inverted
-        data={log.entries}
-        keyExtractor={({ id }) => `debug-logger-item-${id}`}
-        renderItem={({ item }) => <LogItem entry={item} />}
-        ItemSeparatorComponent={Gap}
-        contentContainerStyle={styles.content}
-        initialNumToRender={4}
-        windowSize={5}
-        scrollEventThrottle={100}
-        onScroll={onScroll}
-        onContentSizeChange={onContentSizeChange}
-      />
+      <Sensitive style={styles.list}>
+        <FlatList
+          ref={list}
+          inverted
+          data={log.entries}
+          keyExtractor={({ id }) => `debug-logger-item-${id}`}
+          renderItem={({ item }) => <LogItem entry={item} />}
+          ItemSeparatorComponent={Gap}
+          contentContainerStyle={styles.content}
+          initialNumToRender={4}
+          windowSize={5}
+          scrollEventThrottle={100}
+          onScroll={onScroll}
+          onContentSizeChange={onContentSizeChange}
+        />
+      </Sensitive>
       <LogSettings
         isOpen={isInSettings}
         options={log.options}
@@ -92,6 +95,7 @@ const styles = StyleSheet.create({
   panel: { ...StyleSheet.absoluteFill, backgroundColor: '#FFFFFF' },
   bar: { flexDirection: 'row', justifyContent: 'space-between', padding: 12 },
   right: { flexDirection: 'row', gap: 8 },
+  list: { flex: 1 },
   content: { padding: 12 },
   gap: { height: 16 },
 });

@@ -8,6 +8,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
+import { Sensitive } from '../../platform/sessionRecording';
 import { codeRegex } from '../../utils/regexes';
 import type { FormData } from './formData';
 
@@ -61,7 +62,7 @@ export function ConfirmationCodeInput({
   };
 
   return (
-    <View style={tw('self-center')}>
+    <Sensitive style={tw('self-center')}>
       <View aria-hidden style={tw('flex-row justify-center gap-small')}>
         {places.map((place) => (
           <View
@@ -98,7 +99,7 @@ export function ConfirmationCodeInput({
         selectionColor="transparent"
         style={styles.field}
       />
-    </View>
+    </Sensitive>
   );
 }
 

@@ -10,6 +10,7 @@ import { Block } from '../../components/frame/Block';
 import { FeatureFlag } from '../../config/featureFlags';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
+import { Sensitive } from '../../platform/sessionRecording';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { WALLET_STATUS } from '../../store/wallet/walletConstants';
 import { useWalletPortfolioStore } from '../../store/wallet/walletPortfolioStore';
@@ -138,9 +139,11 @@ export function WalletShortcut() {
       </View>
       <Title />
       {isKnown ? (
-        <Balance
-          text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hiddenAmount}
-        />
+        <Sensitive>
+          <Balance
+            text={isShowBalance ? formatNumberTokenBalance(data.balances?.[0]?.balance) : hiddenAmount}
+          />
+        </Sensitive>
       ) : (
         <Failed />
       )}

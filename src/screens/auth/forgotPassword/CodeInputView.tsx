@@ -16,6 +16,7 @@ import { SubHeader } from '../../../components/auth/SubHeader';
 import { useCountdown } from '../../../components/auth/useCountdown';
 import { authErrors, CONFIRMATION_CODE_DIGIT_LENGTH, FieldNameType } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { showToastError } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
@@ -115,7 +116,9 @@ export function CodeInputView({ useFormData: form, onBack }: CodeInputViewProps)
             description="auth:forgot_password:change_password:description"
             onBack={onBack}
           />
-          <TextComponentV45.BodyMSemiBold className="text-center">{email}</TextComponentV45.BodyMSemiBold>
+          <Sensitive>
+            <TextComponentV45.BodyMSemiBold className="text-center">{email}</TextComponentV45.BodyMSemiBold>
+          </Sensitive>
         </View>
         <View style={tw('gap-small')}>
           <ConfirmationCodeInput

@@ -14,6 +14,7 @@ import { authErrors, LOGIN_IN_COMPONENT, VerifyYourEmailPreviousScreen } from '.
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useAuthController } from '../../../store/session/authController';
 import { isRefusal } from '../../../utils/isRefusal';
 
@@ -78,7 +79,9 @@ export function VerifyYourEmail({
           <TextComponentV45.BodyMRegular useI18n className="text-center">
             auth:verify_your_email:description_1
           </TextComponentV45.BodyMRegular>
-          <TextComponentV45.BodyMSemiBold className="text-center">{email}</TextComponentV45.BodyMSemiBold>
+          <Sensitive>
+            <TextComponentV45.BodyMSemiBold className="text-center">{email}</TextComponentV45.BodyMSemiBold>
+          </Sensitive>
           <TextComponentV45.BodyMRegular useI18n className="text-center">
             auth:verify_your_email:description_2
           </TextComponentV45.BodyMRegular>

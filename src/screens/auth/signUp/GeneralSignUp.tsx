@@ -17,6 +17,7 @@ import { SocialOutcome } from '../../../components/auth/SocialOutcome';
 import { SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { useT } from '../../../locales/i18n';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { type SocialSignUp, useSignUpWithSocialStore } from '../../../store/session/signUpWithSocialStore';
 import { LoginWithInvitedEmailText } from './LoginWithInvitedEmailText';
@@ -60,9 +61,11 @@ export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & {
           auth:text_sign_up_for_talvimo
         </TextComponentV45.H3SemiBold>
         {!hasPlace && (
-          <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle} className="text-center">
-            {description}
-          </TextComponentV45.BodyMRegular>
+          <Sensitive>
+            <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle} className="text-center">
+              {description}
+            </TextComponentV45.BodyMRegular>
+          </Sensitive>
         )}
       </View>
       {type === SIGNUP_REF_TYPE.PERSONAL && referralInfo?.id && (

@@ -11,6 +11,7 @@ import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskSt
 import type { RedemptionInfo } from '../../../wallet-core/records';
 import { AddressLink } from '../redemption/AddressLink';
 import { DetailRow } from '../../../components/Wallet/DetailRow';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { TokenAmount } from '../redemption/TokenAmount';
 
 /** A card in the middle, which only its buttons close. */
@@ -59,20 +60,22 @@ function ConfirmAlert({ data, onConfirm }: { data: RedemptionInfo; onConfirm: ()
       <TextComponentV45 variant="bodyMRegular" useI18n>
         chain:token_swap:desc_confirm_wallet
       </TextComponentV45>
-      {vouchers.map(({ address, balance }) => (
-        <View key={address} style={tw('flex-row items-center justify-between')}>
-          <AddressLink address={address} explorer={BSCSCAN_ADDRESS_URL} />
-          <TokenAmount amount={balance} isStrong />
-        </View>
-      ))}
-      {vouchers.length > 1 && (
-        <>
-          <DividerV45 />
-          <DetailRow label="chain:token_swap:text_total_balance_wallet">
-            <TokenAmount amount={totalAmount} isStrong />
-          </DetailRow>
-        </>
-      )}
+      <Sensitive style={tw('gap-base')}>
+        {vouchers.map(({ address, balance }) => (
+          <View key={address} style={tw('flex-row items-center justify-between')}>
+            <AddressLink address={address} explorer={BSCSCAN_ADDRESS_URL} />
+            <TokenAmount amount={balance} isStrong />
+          </View>
+        ))}
+        {vouchers.length > 1 && (
+          <>
+            <DividerV45 />
+            <DetailRow label="chain:token_swap:text_total_balance_wallet">
+              <TokenAmount amount={totalAmount} isStrong />
+            </DetailRow>
+          </>
+        )}
+      </Sensitive>
       <ButtonV45.Primary useI18n size="large" loading={isConfirming} onPress={onConfirm}>
         chain:token_swap:btn_confirm_wallet_bsc
       </ButtonV45.Primary>

@@ -7,6 +7,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useShallow } from '../../../store/createStore';
 import { useModalStore } from '../../../store/modalStore';
 import { buyOf, getTokenRateInPool, quoteOnShow, sellOf } from '../../../store/wallet/swapHelpers';
@@ -18,7 +19,14 @@ import { DetailSwapToken } from './DetailSwapToken';
 import { useTokenDecimals } from './useTokenDecimals';
 
 const openDetails = () =>
-  useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <DetailSwapToken /> });
+  useModalStore.getState().actions.showModal({
+    isOpen: true,
+    ContentComponent: (
+      <Sensitive>
+        <DetailSwapToken />
+      </Sensitive>
+    ),
+  });
 
 function Fee() {
   const t = useT();

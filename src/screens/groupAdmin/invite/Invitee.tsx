@@ -5,6 +5,7 @@ import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconBut
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
+import { Sensitive } from '../../../platform/sessionRecording';
 
 /** An address that is invited. */
 export function Invitee({ email, onRemove }: { email: string; onRemove?: () => void }) {
@@ -12,9 +13,9 @@ export function Invitee({ email, onRemove }: { email: string; onRemove?: () => v
   return (
     <View style={[{ minHeight: 48 }, tw('flex-row items-center gap-small')]}>
       <Icon icon="Envelope" size={24} />
-      <TextComponentV45.BodyMRegular numberOfLines={1} className="flex-1">
-        {email}
-      </TextComponentV45.BodyMRegular>
+      <Sensitive style={tw('flex-1')}>
+        <TextComponentV45.BodyMRegular numberOfLines={1}>{email}</TextComponentV45.BodyMRegular>
+      </Sensitive>
       {onRemove && (
         <IconButtonComponent.Quaternary
           icon="iconCloseV45"

@@ -14,6 +14,7 @@ import { PermissionTypes } from '../../../config/permissionTypes';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { useSpoken } from '../../../locales/spoken';
 import { Camera, type CameraHandle } from '../../../platform/camera';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { showFailure } from '../../../store/showFailure';
 import { type EkycCaptureConfig, EkycTracker, useCaptureKit } from './captureKit';
 import { DarkButton } from './DarkButton';
@@ -24,6 +25,7 @@ const hintOf = ({ uiFlowType, idCardTypes }: EkycCaptureConfig): TextKey => {
   return idCardTypes?.includes('PASSPORT') ? 'ekyc:capture:passport' : 'ekyc:capture:front';
 };
 
+const full = { width: '100%', height: '100%' } as const;
 const light = { color: colorTokens.colorTextOnColorStatis };
 
 interface CaptureProps {
@@ -105,21 +107,24 @@ function Capture({ config, onEnd }: CaptureProps) {
             ]}
           >
             {!isAllowed && <ActivityIndicator color={colorTokens.colorIconOnColorStatis} />}
-            {isAllowed && !picture && (
-              <Camera
-                ref={camera}
-                onReady={() => setReady(true)}
-                facing={isFace ? 'front' : 'back'}
-                subject={isFace ? 'face' : config.uiFlowType === 'ID_CARD_BACK' ? 'back' : 'card'}
-                style={{ width: '100%', height: '100%' }}
-              />
-            )}
-            {Boolean(picture) && (
-              <Image
-                source={{ uri: `data:image/png;base64,${picture}` }}
-                resizeMode="cover"
-                style={{ width: '100%', height: '100%' }}
-              />
+            {isAllowed && (
+              <Sensitive style={full}>
+                {picture ? (
+                  <Image
+                    source={{ uri: `data:image/png;base64,${picture}` }}
+                    resizeMode="cover"
+                    style={full}
+                  />
+                ) : (
+                  <Camera
+                    ref={camera}
+                    onReady={() => setReady(true)}
+                    facing={isFace ? 'front' : 'back'}
+                    subject={isFace ? 'face' : config.uiFlowType === 'ID_CARD_BACK' ? 'back' : 'card'}
+                    style={full}
+                  />
+                )}
+              </Sensitive>
             )}
           </View>
           {hasTips && (

@@ -5,6 +5,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { ResendLink } from '../../../components/auth/ResendLink';
 import { type TextKey, useT } from '../../../locales/i18n';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useCommonController } from '../../../store/session/commonController';
 import { CodeForm } from './CodeForm';
 
@@ -35,10 +36,12 @@ export function MailedCodeForm({ seconds, warning, onResend, children, ...form }
     <CodeForm
       {...form}
       lead={
-        <TextComponentV45.BodyMRegular>
-          {t('settings:delete_account:confirm_scheduler:description')}
-          <TextComponentV45.BodyMSemiBold>{email}</TextComponentV45.BodyMSemiBold>.
-        </TextComponentV45.BodyMRegular>
+        <Sensitive>
+          <TextComponentV45.BodyMRegular>
+            {t('settings:delete_account:confirm_scheduler:description')}
+            <TextComponentV45.BodyMSemiBold>{email}</TextComponentV45.BodyMSemiBold>.
+          </TextComponentV45.BodyMRegular>
+        </Sensitive>
       }
       hint={
         <TextComponentV45.BodySRegular useI18n color={colorTokens.colorTextSubtitle}>

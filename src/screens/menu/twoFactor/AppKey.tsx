@@ -9,6 +9,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { QrCode } from '../../../platform/qrCode';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { copyAndTell } from '../../../store/copyAndTell';
 import { use2FA } from './twoFactorStore';
 
@@ -26,7 +27,7 @@ function CopyKey({ secret }: { secret: string }) {
   }, [isCopied]);
   const copy = () => {
     if (isCopied) return;
-    void copyAndTell(secret);
+    void copyAndTell(secret, undefined, { isSensitive: true });
     setCopied(true);
   };
   return (
@@ -63,17 +64,19 @@ function Key() {
     );
   }
   return (
-    <View style={box}>
-      <QrCode value={keyUri} size={116} logo={imageRegistry.qav_logo_circle} logoSize={32} />
-      <View style={tw('flex-1 gap-small')}>
-        <View style={tw('rounded-base border border-colorBorder bg-colorBackgroundPrimary p-small')}>
-          <TextComponentV45.BodyMMedium selectable testID="two_factor.key">
-            {secret}
-          </TextComponentV45.BodyMMedium>
+    <Sensitive>
+      <View style={box}>
+        <QrCode value={keyUri} size={116} logo={imageRegistry.qav_logo_circle} logoSize={32} />
+        <View style={tw('flex-1 gap-small')}>
+          <View style={tw('rounded-base border border-colorBorder bg-colorBackgroundPrimary p-small')}>
+            <TextComponentV45.BodyMMedium selectable testID="two_factor.key">
+              {secret}
+            </TextComponentV45.BodyMMedium>
+          </View>
+          <CopyKey secret={secret} />
         </View>
-        <CopyKey secret={secret} />
       </View>
-    </View>
+    </Sensitive>
   );
 }
 

@@ -1,5 +1,6 @@
 import type { UserProfileRecord } from '../../../api/userTypes';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { InfoCard, InfoRow, NothingToShow } from './InfoCard';
 import { formatPhoneNumber } from './profileTexts';
 
@@ -16,13 +17,15 @@ export function Contact({ profile, onEdit }: ContactProps) {
     <InfoCard title="settings:title_contact" onEdit={onEdit}>
       {isTold ? (
         <>
-          {!primaryId && (
-            <>
-              <InfoRow icon="iconEmailOutlined" value={email} />
-              <DividerV45 />
-            </>
-          )}
-          <InfoRow icon="iconPhone" value={formatPhoneNumber(phone, countryCode)} />
+          <Sensitive>
+            {!primaryId && (
+              <>
+                <InfoRow icon="iconEmailOutlined" value={email} />
+                <DividerV45 />
+              </>
+            )}
+            <InfoRow icon="iconPhone" value={formatPhoneNumber(phone, countryCode)} />
+          </Sensitive>
           <DividerV45 />
           <InfoRow icon="iconLocationOutlined" value={city} />
         </>
