@@ -14,6 +14,7 @@ import {
 import { PermissionsAndroid, Platform } from 'react-native';
 
 export interface PushMessage {
+  messageId?: string;
   data?: Record<string, unknown>;
   notification?: { title?: string; body?: string };
 }

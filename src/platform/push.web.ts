@@ -9,7 +9,7 @@ const tokens = createListeners<string>();
 const messages = createListeners<PushMessage>();
 const taps = createListeners<PushMessage>();
 const topics = new Set<string>();
-let inBackground: ((message: PushMessage) => void) | undefined;
+let inBackground: ((message: PushMessage) => Promise<void>) | undefined;
 let isAllowed = true;
 
 function newToken() {

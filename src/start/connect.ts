@@ -62,7 +62,7 @@ export function connect() {
     preloadImages: (contents) => prefetchImages(getImageUrlsForPreloadImagesOnNewsFeed(contents)),
     preloadThumbnails: (contents) => prefetchImages(getThumbnailUrlsForPreloadThumbnailsOnNewsFeed(contents)),
     hideReactionBar: reactionPresence.hide,
-    showPublishedPost: (id) => void home().then((actions) => actions.showPublishedPost(id)),
+    showPublishedPost: async (id) => (await home()).showPublishedPost(id),
     refreshHome: () => void home().then((actions) => actions.refreshHome()),
     dropFromSavedFeed: (id) => void home().then((actions) => actions.dropFromSavedFeed(id)),
     dropFromImportantFeeds: (id) => void home().then((actions) => actions.removeContentFeedImportantById(id)),

@@ -9,8 +9,9 @@ import { useNotificationStore } from '../store/notificationStore';
 import { useAuthController } from '../store/session/authController';
 import { listenFCMEvents, receivePushesInBackground } from './pushMessages';
 
-type Deliver = (message: PushMessage) => void;
-interface Controls extends Record<'tap' | 'deliverInBackground', Deliver> {
+interface Controls {
+  tap: (message: PushMessage) => void;
+  deliverInBackground: (message: PushMessage) => Promise<void>;
   topics: Set<string>;
   refreshToken: () => void;
 }
@@ -75,11 +76,24 @@ test('a tap waits for the navigators, but not for a sign-in', () => {
   expect(navigate).toHaveBeenCalledOnce();
 });
 
-test('a message that comes in the background reaches the notifications', async () => {
-  const handle = vi.spyOn(useNotificationStore.getState().actions, 'handleNotiBackground');
+test('a message that the system hands out again opens nothing more', () => {
+  const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
+  for (const messageId of ['first', 'second', 'first', 'second']) push.tap({ messageId });
+  expect(navigate).toHaveBeenCalledTimes(2);
+});
+
+test('a message that comes in the background is over once the notifications are done with it', async () => {
+  const work = Promise.withResolvers<void>();
+  const { actions } = useNotificationStore.getState();
+  const handle = vi.spyOn(actions, 'handleNotiBackground').mockReturnValue(work.promise);
+  const tell = vi.fn<() => void>();
   receivePushesInBackground();
-  push.deliverInBackground({ data: { id: '1' } });
+  void push.deliverInBackground({ data: { id: '1' } }).then(tell);
   await vi.waitFor(() => expect(handle).toHaveBeenCalledWith({ data: { id: '1' } }));
+  await Promise.resolve();
+  expect(tell).not.toHaveBeenCalled();
+  work.resolve();
+  await vi.waitFor(() => expect(tell).toHaveBeenCalled());
 });
 
 test('a new token hears of the same topics', () => {

@@ -1,8 +1,10 @@
 import { getScreenAndParams } from '../navigation/getScreenAndParams';
 import { isNavigationRefReady } from '../navigation/navigation';
+import { keyValue } from '../platform/keyValue';
 import { push, type PushMessage } from '../platform/push';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
 import { useAuthController } from '../store/session/authController';
+import { parseSafe } from '../utils/parseSafe';
 
 const topics = ['maintenance_channel', 'changelogs_channel'];
 const retryDelay = 2000;
@@ -11,7 +13,8 @@ const retryDelay = 2000;
 export function receivePushesInBackground() {
   push.handleInBackground(async (message) => {
     const { useNotificationStore } = await import('../store/notificationStore'); // after the first screen
-    useNotificationStore.getState().actions.handleNotiBackground(message);
+    // The system stops the app once this has ended. A session that is being renewed then would be lost.
+    await useNotificationStore.getState().actions.handleNotiBackground(message);
   });
   const subscribe = () => {
     for (const topic of topics) void push.subscribeToTopic(topic).catch(() => undefined);
@@ -45,11 +48,23 @@ function handleMessageData(message: PushMessage) {
   getScreenAndParams(link);
 }
 
+const openedKey = 'openedPushes';
+const mostKept = 10;
+
+/** The system hands a tapped message out again, as when the app's scripts or its window begin anew. */
+function isFirstTap({ messageId }: PushMessage) {
+  if (!messageId) return true;
+  const opened = parseSafe<string[]>(keyValue.get(openedKey)) ?? [];
+  if (opened.includes(messageId)) return false;
+  keyValue.set(openedKey, JSON.stringify([messageId, ...opened].slice(0, mostKept)));
+  return true;
+}
+
 /** A tapped message waits until there is a screen to open another one from. */
 function handleInitialNotification(message?: PushMessage) {
   if (!message) return;
   if (!isNavigationRefReady.current) setTimeout(() => handleInitialNotification(message), retryDelay);
-  else if (useAuthController.getState().authUser) handleMessageData(message);
+  else if (isFirstTap(message) && useAuthController.getState().authUser) handleMessageData(message);
 }
 
 export function listenFCMEvents() {

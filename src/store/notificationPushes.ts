@@ -33,14 +33,14 @@ export const pushActions = (
     }
   },
 
-  /** Runs without any screen, too. */
-  handleNotiBackground: ({ data }: PushMessage) => {
+  /** Runs without any screen, too. Ends with the requests that it makes. */
+  handleNotiBackground: async ({ data }: PushMessage) => {
     if (data?.notificationType === NOTIFICATION_TYPE.FEED_GROUP_VIDEO_POST) {
       const activity = parseSafe<{ do?: NotificationActivityObject[] }>(data.activity);
       const { id: postId, data: video } = activity?.do?.[0] ?? {};
       const status = video?.videoStatus as string | undefined;
-      void usePostsContainingVideoInProgressStore.getState().actions.updatePosts({ postId, status });
+      await usePostsContainingVideoInProgressStore.getState().actions.updatePosts({ postId, status });
     }
-    if (badgeTypes.includes(data?.notificationType)) void useUserBadge.getState().actions.getOwnedBadges();
+    if (badgeTypes.includes(data?.notificationType)) await useUserBadge.getState().actions.getOwnedBadges();
   },
 });

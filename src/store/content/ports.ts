@@ -9,7 +9,7 @@ export const contentPorts = definePorts('content', {
   preloadThumbnails: (_contents: ContentRecord[]) => {},
   hideReactionBar: () => {},
   /** Puts a post of the member's own on top of the feed, once its video is ready. */
-  showPublishedPost: (_postId: string) => {},
+  showPublishedPost: (_postId: string): Promise<void> => Promise.resolve(),
   /** Loads the feed anew, from its top. */
   refreshHome: () => {},
   /** Takes a content that is no longer saved off the list of saved ones. */

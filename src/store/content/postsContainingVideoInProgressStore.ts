@@ -63,7 +63,7 @@ const postsContainingVideoInProgressStore = (
         const rest = data.filter(({ id }) => id !== postId);
         if (!postId || rest.length === data.length) return;
         put({ total: Math.max(total - 1, 0), data: rest }, 'updatePostContainingVideoInProgressByNoti');
-        if (status === 'successful') contentPorts.showPublishedPost(postId);
+        if (status === 'successful') await contentPorts.showPublishedPost(postId);
       },
     },
     reset: () => resetStore(initialState, set),
