@@ -1,6 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useEffect } from 'react';
-import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../config/appConfig';
 import { push } from '../platform/push';
@@ -28,7 +27,6 @@ function Screens() {
 /** Where the app stands while nobody is signed in. */
 export const AuthStack = () => (
   <Guard isAllowed={() => !useAuthController.getState().authUser}>
-    <StatusBar barStyle="light-content" />
     <Screens />
   </Guard>
 );

@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Column } from '../baseComponents/layer/Column';
 import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
@@ -67,7 +67,6 @@ function Screens() {
 /** The signed-in part of the app: the tabs, and every other screen above them. */
 export const MainStack = () => (
   <Guard isAllowed={() => Boolean(useAuthController.getState().authUser)}>
-    <StatusBar barStyle="dark-content" />
     <Column>
       <Screens />
       <AfterFirstFrame>

@@ -28,6 +28,9 @@ import { lastLink, useScreenTracking } from './useScreenTracking';
 
 const Stack = createNativeStackNavigator();
 
+// Of the clock and its neighbours. iPhones ask the screens for it, and no `StatusBar`.
+const onViolet = { statusBarStyle: 'light' } as const;
+
 /** Opens the sign-up above the sign-in for a newcomer who has followed no link. */
 function welcomeNewcomer() {
   const { name, params = {} } = rootNavigationRef.getCurrentRoute() ?? {};
@@ -98,9 +101,17 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
           <Layer level={0}>
             <Recovery>
               <Stack.Navigator initialRouteName={startRoute()} screenOptions={screenOptions}>
-                <Stack.Screen name={rootSwitch.authStack} component={AuthStack} />
-                <Stack.Screen name={rootSwitch.onboardingStack} component={onboardingScreen.component} />
-                <Stack.Screen name={rootSwitch.mainStack} component={memberScreens.component} />
+                <Stack.Screen name={rootSwitch.authStack} component={AuthStack} options={onViolet} />
+                <Stack.Screen
+                  name={rootSwitch.onboardingStack}
+                  component={onboardingScreen.component}
+                  options={onViolet}
+                />
+                <Stack.Screen
+                  name={rootSwitch.mainStack}
+                  component={memberScreens.component}
+                  options={{ statusBarStyle: 'dark' }}
+                />
               </Stack.Navigator>
             </Recovery>
           </Layer>

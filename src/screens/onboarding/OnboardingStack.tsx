@@ -1,5 +1,4 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { StatusBar } from 'react-native';
 
 import { AppConfig } from '../../config/appConfig';
 import { OnboardingScreen } from './OnboardingScreen';
@@ -10,14 +9,11 @@ const Stack = createNativeStackNavigator();
 
 /** What a new member is asked before the app opens. */
 export const OnboardingStack = () => (
-  <>
-    <StatusBar barStyle="light-content" />
-    <Stack.Navigator
-      initialRouteName={onboardingRouteNames.onboarding}
-      screenOptions={AppConfig.defaultScreenOptions}
-    >
-      <Stack.Screen name={onboardingRouteNames.onboarding} component={OnboardingScreen} />
-      <Stack.Screen name={onboardingRouteNames.welcomeToTalvimo} component={WelcomeToTalvimo} />
-    </Stack.Navigator>
-  </>
+  <Stack.Navigator
+    initialRouteName={onboardingRouteNames.onboarding}
+    screenOptions={AppConfig.defaultScreenOptions}
+  >
+    <Stack.Screen name={onboardingRouteNames.onboarding} component={OnboardingScreen} />
+    <Stack.Screen name={onboardingRouteNames.welcomeToTalvimo} component={WelcomeToTalvimo} />
+  </Stack.Navigator>
 );

@@ -1,4 +1,5 @@
-import { StatusBar, View } from 'react-native';
+import { useLayoutEffect } from 'react';
+import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { pageFailed } from '../../../components/browser/pageFailed';
@@ -37,10 +38,10 @@ export function LuckyWheelWebview({ navigation }: ScreenProps<'lucky-wheel-webvi
   const isPainted = useIsPainted();
   const isSignedIn = useAuthController((state) => Boolean(state.authUser?.session?.idToken));
   const refreshToken = useAuthController((state) => state.authUser?.session?.refreshToken);
+  useLayoutEffect(() => navigation.setOptions({ statusBarStyle: 'light' }), [navigation]);
   if (!isSignedIn || !isPainted) return null;
   return (
     <View testID="lucky_wheel.page" style={tw('flex-1')}>
-      <StatusBar barStyle="light-content" />
       <SignedInPage
         uri={wheelPage()}
         title="Lucky wheel"
