@@ -53,9 +53,12 @@ export function KeyboardRoom({ least, extra, off, testID }: KeyboardRoomProps) {
 
 /** Tells what the keyboard is about to cover; 0 when it leaves. */
 export function onKeyboard(tell: (height: number) => void) {
+  // Android says nothing beforehand when a question of its own takes the keyboard away, or gives it back.
   const listeners = [
     KeyboardEvents.addListener('keyboardWillShow', ({ height }) => tell(height)),
+    KeyboardEvents.addListener('keyboardDidShow', ({ height }) => tell(height)),
     KeyboardEvents.addListener('keyboardWillHide', () => tell(0)),
+    KeyboardEvents.addListener('keyboardDidHide', () => tell(0)),
   ];
   return () => listeners.forEach((listener) => listener.remove());
 }
