@@ -1,5 +1,5 @@
 import { useEventListener } from 'expo';
-import { useVideoPlayer, VideoView } from 'expo-video';
+import { useVideoPlayer, type VideoPlayer, VideoView } from 'expo-video';
 import { type Ref, useImperativeHandle } from 'react';
 
 /** Times are in milliseconds. */
@@ -34,6 +34,21 @@ export interface VideoSurfaceProps {
 
 const reportInterval = 0.5;
 
+/** A player takes any address, and tells afterwards what came of it. */
+const load = (player: VideoPlayer, address: string) =>
+  new Promise<void>((resolve, reject) => {
+    const listener = player.addListener('statusChange', ({ status, error }) => {
+      if (status !== 'readyToPlay' && status !== 'error') return;
+      listener.remove();
+      if (status === 'error') reject(new Error(error?.message));
+      else resolve();
+    });
+    player.replaceAsync(address).catch((error: Error) => {
+      listener.remove();
+      reject(error);
+    });
+  });
+
 /** Plays one video with the phone's own player. Nothing is fetched before it is told to load. */
 export function VideoSurface({
   ref,
@@ -60,7 +75,7 @@ export function VideoSurface({
   useEventListener(player, 'playingChange', report);
 
   useImperativeHandle(ref, () => ({
-    load: (address) => player.replaceAsync(address),
+    load: (address) => load(player, address),
     play: () => player.play(),
     pause: () => player.pause(),
     seek: (positionMillis) => {
