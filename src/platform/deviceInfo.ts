@@ -19,5 +19,8 @@ export const DEVICE_INFO = {
 const version = nativeApplicationVersion ?? getEnv('APP_VERSION');
 const system = `${osName ?? Platform.OS}; ${osVersion ?? ''}; ${model}`;
 
-/** What the sockets send as "User-Agent". */
-export const USER_AGENT = `QAV Group Mobile/${version}+${nativeBuildVersion ?? '0'} (${system})`;
+/** What the sockets send as "User-Agent". Android lets no other signs into it, and ends the app over them. */
+export const USER_AGENT = `QAV Group Mobile/${version}+${nativeBuildVersion ?? '0'} (${system})`.replace(
+  /[^ -~]/g,
+  '',
+);

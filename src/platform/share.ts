@@ -1,5 +1,8 @@
-import { Share } from 'react-native';
+import { Platform, Share } from 'react-native';
 
 /** Opens the system's sheet for passing a link on. What comes of it is the member's own business. */
-export const shareLink = (url: string, title?: string) =>
-  void Share.share({ message: url, url, title }).catch(() => undefined);
+export function shareLink(url: string, title?: string) {
+  // iPhones pass on an address and a text both.
+  const content = Platform.OS === 'ios' ? { url } : { message: url, title };
+  void Share.share(content).catch(() => undefined);
+}
