@@ -1,5 +1,6 @@
 import axios, { type AxiosError } from 'axios';
 
+import { whileAwake } from '../platform/keepAwake';
 import type { Answer, Exchange, ExchangeFailure } from './types';
 
 const client = axios.create({
@@ -8,7 +9,7 @@ const client = axios.create({
 
 export async function upload(exchange: Exchange): Promise<Answer> {
   try {
-    const { status, headers, data } = await client.request<unknown>(exchange);
+    const { status, headers, data } = await whileAwake(() => client.request<unknown>(exchange));
     return { status, headers, data };
   } catch (error) {
     const { message, request, response } = error as AxiosError;
