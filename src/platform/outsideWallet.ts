@@ -3,6 +3,7 @@ import { AppState } from 'react-native';
 import { getEnv } from '../config/env';
 import { createListeners } from '../utils/listeners';
 import { links } from './links';
+import { connectionStorage, lastAccount } from './metamask/connectionStorage';
 import type { OutsideWallet } from './outsideWalletTypes';
 
 /** The kit can ask for the wallet app at any time; only what the member has just pressed may open it. */
@@ -27,7 +28,7 @@ async function start(): Promise<OutsideWallet> {
     readonlyRPCMap: { '0x539': getEnv('NEXT_PUBLIC_PROVIDER_RPCURL') ?? '' },
     dappMetadata: { name: getEnv('APP_NAME') ?? '', url: getEnv('PUBLIC_WEB_URL') },
     logging: { developerMode: false, plaintext: false },
-    storage: { enabled: true },
+    storage: { enabled: true, storageManager: connectionStorage },
     i18nOptions: { enabled: true },
     checkInstallationImmediately: false,
     // What members do here is not told to others.
@@ -54,7 +55,7 @@ async function start(): Promise<OutsideWallet> {
     request: async <Answer>(method: string, params: unknown[] = []) =>
       (await provider().request<Answer>({ method, params })) as Answer,
     read: () => ({
-      account: sdk.getProvider()?.getSelectedAddress() ?? undefined,
+      account: sdk.getProvider()?.getSelectedAddress() ?? lastAccount(),
       connectionStatus,
     }),
     onChange: listeners.add,

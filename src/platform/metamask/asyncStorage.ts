@@ -2,7 +2,7 @@ import { keyValue } from '../keyValue';
 
 const keyOf = (key: string) => `metamask:${key}`;
 
-/** What the kit of MetaMask keeps its connection in: it asks for another library's storage. */
+/** Where the kit of MetaMask keeps what is no secret: it asks for another library's storage. */
 export default {
   getItem: (key: string) => Promise.resolve(keyValue.get(keyOf(key)) ?? null),
   setItem: (key: string, value: string) => Promise.resolve(keyValue.set(keyOf(key), value)),
