@@ -25,13 +25,25 @@ const siteKey = getEnv(`RECAPTCHA_KEY_${system}_${getEnv('APP_ENV')?.toUpperCase
 const textOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
 
 let client: RecaptchaClient | undefined;
+/** The vendor lets an app have one in its life. */
+let fetched: Promise<RecaptchaClient> | undefined;
+
+async function fetchClient() {
+  fetched ??= Recaptcha.fetchClient(siteKey!);
+  try {
+    return await fetched;
+  } catch (failure) {
+    fetched = undefined; // there is none yet
+    throw failure;
+  }
+}
 
 /** Proves to the services that a person holds this device. Failures come back in the answers. */
 export const recaptchaClient = {
   init: async (): Promise<RecaptchaStart> => {
     if (!siteKey) return { success: false, error: 'Missing Key' };
     try {
-      client = await promiseWithTimeout(Recaptcha.fetchClient(siteKey), timeLimit);
+      client = await promiseWithTimeout(fetchClient(), timeLimit);
       return { success: true, error: '' };
     } catch (failure) {
       return { success: false, error: textOf(failure) };
