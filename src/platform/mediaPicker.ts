@@ -21,6 +21,8 @@ export interface PickerOptions {
   multiple?: boolean;
   /** The most that can be chosen at once. */
   maxFiles?: number;
+  /** Stands over the library while the phone fetches what was chosen. */
+  waiting?: string;
 }
 
 export interface CropperOptions {
@@ -38,10 +40,11 @@ const freeFrame = Platform.OS === 'ios' ? { width: 1080, height: 1080 } : {};
 
 export const mediaPicker = {
   /** Rejects when the member chooses nothing. */
-  pick: async (options: PickerOptions): Promise<PickedMedia[]> => {
+  pick: async ({ waiting, ...options }: PickerOptions): Promise<PickedMedia[]> => {
     const picked: ImageOrVideo | ImageOrVideo[] = await Picker.openPicker({
       mediaType: 'any',
       compressVideoPreset: 'Passthrough',
+      loadingLabelText: waiting,
       ...options,
     } as Options);
     return [picked].flat();

@@ -5,7 +5,8 @@ import { t } from '../../locales/i18n';
 import { mediaPicker, type PickedMedia, type PickerOptions } from '../../platform/mediaPicker';
 import type { PickedFile } from '../../platform/pickedFile';
 import { randomUUID } from '../../platform/randomId';
-import { showToast } from '../../store/modalStore';
+import { showToast, showToastError } from '../../store/modalStore';
+import { codeOf } from '../../utils/codeOf';
 import { formatBytes } from '../../utils/formatBytes';
 import { withUploadKey } from '../../utils/uploadKey';
 
@@ -71,8 +72,15 @@ function formatImage(media: PickedMedia): PickedImageRecord {
   return { ...record, width: media.width, height: media.height };
 }
 
+/** Choosing nothing is no failure. A picture that only iCloud has, and that it doesn't give, is one. */
+function tell(error: unknown): never {
+  const code = codeOf(error);
+  if (code !== undefined && code !== 'E_PICKER_CANCELLED') showToastError(undefined);
+  throw error;
+}
+
 async function pick(options: PickerOptions, nothing = 'Image not found') {
-  const picked = await mediaPicker.pick(options);
+  const picked = await mediaPicker.pick({ waiting: t('common:text_loading'), ...options }).catch(tell);
   if (!picked[0]) throw new Error(nothing);
   return picked as [PickedMedia, ...PickedMedia[]];
 }
@@ -106,14 +114,16 @@ export const imagePicker = {
     const staysWhole = Platform.OS !== 'ios' && isGif({ ...media, filename: media.path });
     const cropped = staysWhole
       ? media
-      : await mediaPicker.crop({
-          media,
-          width,
-          height,
-          title: t('edit_photo:title'),
-          choose: t('edit_photo:choose'),
-          cancel: t('edit_photo:cancel'),
-        });
+      : await mediaPicker
+          .crop({
+            media,
+            width,
+            height,
+            title: t('edit_photo:title'),
+            choose: t('edit_photo:choose'),
+            cancel: t('edit_photo:cancel'),
+          })
+          .catch(tell);
     return { file: formatImage(cropped), originalFile: isUploadOriginalImage ? formatImage(media) : null };
   },
 };

@@ -68,6 +68,15 @@ describe('a picked picture', () => {
 });
 
 test.each([
+  ['E_PICKER_CANCELLED', undefined],
+  ['E_CANNOT_SAVE_IMAGE', 'common:text_error_message'],
+])('a picker that ends with %s says %s', async (code, said) => {
+  vi.spyOn(mediaPicker, 'pick').mockRejectedValue(Object.assign(new Error(), { code }));
+  await expect(imagePicker.openPickerSingle()).rejects.toMatchObject({ code });
+  expect(useModalStore.getState().toast?.content).toBe(said);
+});
+
+test.each([
   ['granted', true, false],
   ['limited', true, false],
   ['denied', false, false],
