@@ -1,5 +1,6 @@
 import type { Backend } from '../backend/server.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
+import { documentName, picked } from './forms.ts';
 import { phoneJourney } from './journey.ts';
 
 phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone, press, type, back }) => {
@@ -63,6 +64,24 @@ phoneJourney('Tap a line low in a long post', async ({ screen, until, see, press
   screen.emit(page, 'topLayout', { layout: { ...screen.boxOf(page), height: 400 } });
   const { args } = await until(scrolled, 'The keyboard covers the line.');
   if (Number(args[1]) < 300) throw new Error('The page moved too little.');
+});
+
+phoneJourney('Attach pictures that have gone, and a document', async ({ backend, until, see, press }) => {
+  await press('tab_createContentButton');
+  await press('Write Post');
+  await press('Supper Club');
+  await press('selection_footer.next');
+  picked.isGone = true;
+  await press('post_toolbar.add_photo');
+  await see('Retry');
+  picked.isGone = false;
+  for (const _ of [1, 2, 3]) await press(/^Remove Image/);
+  await press('post_toolbar.add_file');
+  const { name } = await until(
+    () => [...backend.state.uploads.values()].find(({ kind, file }) => kind === 'files' && file),
+    'No document has come.',
+  );
+  if (name !== documentName) throw new Error(`The document is called ${name}.`);
 });
 
 /** A post of Ann's own, on top of her feed. */

@@ -36,6 +36,10 @@ export function fileModules(
       files.set(place, files.get(this.uri)!);
       return Promise.resolve();
     };
+    open = () => {
+      if (!this.exists) throw new Error(`There is no file at ${this.uri}.`);
+      return { close() {} };
+    };
     base64 = () => Promise.resolve(Buffer.from(files.get(this.uri)!).toString('base64'));
   }
   class FileSystemDirectory extends Entry {

@@ -41,9 +41,14 @@ const recordOf = <Result>(outcome: HttpOutcome<Result>) =>
 
 const failure = (text: string | undefined) => new Error(text ?? '');
 
+const open = (file: PickedFile) =>
+  openPickedFile(file).catch(() => {
+    throw failure(t('common:text_error_message'));
+  });
+
 /** A record at the image service, the bytes to the storage, then the finished image. */
 export async function sendImage({ uploadType, file }: Upload, { signal, onProgress }: Course) {
-  const opened = await openPickedFile(file);
+  const opened = await open(file);
   const image = recordOf(
     await uploadApi.createImageId({ properties: { mime_type: file.mime }, resource: uploadType }, signal),
   );
@@ -69,7 +74,7 @@ export async function sendImage({ uploadType, file }: Upload, { signal, onProgre
 
 /** An id from the file service, then the bytes under it. */
 export async function sendFile({ uploadType, file }: Upload, { signal, onProgress }: Course) {
-  const opened = await openPickedFile(file);
+  const opened = await open(file);
   const created = await uploadApi.createFileId(uploadType);
   const id = recordOf(created)?.id;
   if (!id) throw failure(getErrorMessageFromResponse(created));
