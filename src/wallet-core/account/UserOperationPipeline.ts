@@ -1,38 +1,17 @@
-import {
-  AbiCoder,
-  concat,
-  type Contract,
-  getBytes,
-  isError,
-  type JsonRpcProvider,
-  type TransactionReceipt,
-  ZeroAddress,
-  ZeroHash,
-} from 'ethers';
+import { concat, type Contract, getBytes, ZeroAddress, ZeroHash } from 'ethers';
 
 import { timeOut } from '../../utils/timeOut';
-import { type ConnectionOptions, isSameAddress, type WalletInfo } from '../records';
-import { chainProvider } from './chainProvider';
-import {
-  CONFIRMATION_BLOCK_NUM_SAFE,
-  DEFAULT_USER_OPERATION_FEE_OPTIONS as margins,
-  FOLLOW_TIME,
-  QAV_USD_PRICE,
-  WALLET_EVENTS,
-  type WalletChain,
-} from './constants';
+import type { ConnectionOptions, WalletInfo } from '../records';
+import { DEFAULT_USER_OPERATION_FEE_OPTIONS as margins, QAV_USD_PRICE } from './constants';
 import {
   addressOf,
-  EntryPointContract,
   Multicall3Contract,
   qavAccountInterface,
   QavAccountFactoryContract,
   view,
 } from './contracts';
-import { bundlerCodeOf, NoAnswerError, WalletAPIError, WalletError } from './errors';
-import type { QavSmartAccountClient } from './QavSmartAccountClient';
-import { ReceiptEvents, type TransactionReceiptEvent } from './receiptEvents';
-import { requestWithRetries } from './requestWithRetries';
+import { bundlerCodeOf, NoAnswerError, WalletError } from './errors';
+import { type FollowerOptions, OperationFollower, rejectedByEntryPoint } from './OperationFollower';
 import {
   DEFAULT_CALL_GAS_LIMIT,
   DEFAULT_PRE_VERIFICATION_GAS,
@@ -68,12 +47,8 @@ export interface AssetChange {
 /** A dry run tells what would move, a send the operation's hash. */
 export type Result<Simulate extends boolean> = Simulate extends true ? AssetChange[] : string;
 
-export interface AccountOptions {
-  chain: WalletChain;
-  client: QavSmartAccountClient;
+export interface AccountOptions extends FollowerOptions {
   signer: AccountSigner;
-  /** Milliseconds for which an operation that nobody has mined yet is followed. */
-  followTime?: number;
   /** Milliseconds between a change in a form and its dry run. */
   simulationPause?: number;
 }
@@ -97,56 +72,33 @@ interface Built {
 const placeholderSignature =
   '0xeed1093d481b21176e54790c03c452792d91af95701db145485e54b410ffbd9608c77208917baf9777079fda3e0f6100ba7bdb8d174074390cd0d208e43644901c';
 
-/** Refused before it ran, as an account without enough for the fee is. */
-const rejectedByEntryPoint = -32_500;
-/** Between the two lie all reasons for which an operation itself is refused. */
-const rejectedSignature = -32_507;
-
 const withMargin = (amount: bigint, { multiplier }: { multiplier: bigint }) => (amount * multiplier) / 100n;
 
 /** The member's account on the chain: builds its operations, has them signed, sends them and follows them. */
-export class UserOperationPipeline extends ReceiptEvents {
-  readonly client: QavSmartAccountClient;
+export class UserOperationPipeline extends OperationFollower {
   readonly signer: AccountSigner;
-  protected readonly _jsonRpc: JsonRpcProvider;
-  protected _exportOptions!: ConnectionOptions;
   protected _factoryContract!: Contract;
-  protected _entryPointContract!: Contract;
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
-  private isConnected = true;
   private knownOwner = '';
-  /** Of the operation that was sent last. */
-  private lastEnd: Promise<unknown> = Promise.resolve();
-  private readonly chain: WalletChain;
-  private readonly followTime: number;
+  /** The end of what was sent last, while that is on its way: the next one waits for it. */
+  awaitedEnd?: Promise<unknown>;
   private readonly simulationPause: number;
 
-  constructor({ chain, client, signer, followTime = FOLLOW_TIME, simulationPause = 1000 }: AccountOptions) {
-    super();
-    this.client = client;
+  constructor({ signer, simulationPause = 1000, ...connection }: AccountOptions) {
+    super(connection);
     this.signer = signer;
-    this.chain = chain;
-    this.followTime = followTime;
     this.simulationPause = simulationPause;
-    this._jsonRpc = chainProvider(chain.rpcUrls.default.http[0]!, chain.id);
   }
 
-  connect(options: ConnectionOptions) {
-    this._exportOptions = options;
+  override connect(options: ConnectionOptions) {
+    super.connect(options);
     this._factoryContract = QavAccountFactoryContract(options.factoryAddress, this._jsonRpc);
-    this._entryPointContract = EntryPointContract(options.entryPointAddress, this._jsonRpc);
     this._multicall3Contract = Multicall3Contract(options.multicall3Address, this._jsonRpc);
     return this;
   }
 
   getConfigs = () => this._exportOptions;
-
-  /** For a member who goes: nothing is asked in their name any more, and nobody hears how payments end. */
-  disconnect() {
-    this.isConnected = false;
-    this._jsonRpc.destroy();
-  }
 
   async getSmartAccountAddress(owner: string): Promise<string> {
     return (this._smartAccountAddress ??= await view<string>(
@@ -164,10 +116,6 @@ export class UserOperationPipeline extends ReceiptEvents {
   async isDeployedAccount(address: string) {
     return (await this._jsonRpc.getCode(address)) !== '0x';
   }
-
-  /** Nothing when the chain has no such transaction. */
-  getTransactionByHash = (hash: string) =>
-    this._askBundler<object | null>('eth_getTransactionByHash', [hash]);
 
   /** Guesses the fee of a payment by an account that can't be tried out yet. */
   async getDefaultEstimateGas(transfer: { to: string; amount: string | number; contractAddress: string }) {
@@ -268,7 +216,7 @@ export class UserOperationPipeline extends ReceiptEvents {
     const userOpHash = userOperationHash(
       builder.toJson(),
       this._exportOptions.entryPointAddress,
-      this.chain.id,
+      this._chain.id,
     );
     builder.setPartial({ signature: await this.signer.signMessage(getBytes(userOpHash)) });
     return { operation: builder.build(), userOpHash };
@@ -290,8 +238,14 @@ export class UserOperationPipeline extends ReceiptEvents {
    * their way together bear the same number, so that one of them would never be mined.
    */
   private async _sendInTurn(build: () => Promise<Built>) {
-    const sending = this.lastEnd.then(async () => this._send(await build()));
-    this.lastEnd = sending.then(({ end }) => end).catch(() => undefined);
+    const sending = Promise.resolve(this.awaitedEnd).then(async () => this._send(await build()));
+    const end = sending
+      .then((sent) => sent.end)
+      .catch(() => undefined)
+      .finally(() => {
+        if (this.awaitedEnd === end) this.awaitedEnd = undefined;
+      });
+    this.awaitedEnd = end;
     return (await sending).hash;
   }
 
@@ -305,9 +259,6 @@ export class UserOperationPipeline extends ReceiptEvents {
       return { hash: userOpHash, end: this._checkTransactions(userOpHash, operation) };
     }
   }
-
-  protected _sendUserOperation = (operation: UserOperationJson) =>
-    this._askBundler<string>('eth_sendUserOperation', [operation, this._exportOptions.entryPointAddress]);
 
   protected async _simulateUserOperationAssetChanges(operation: UserOperationJson) {
     await timeOut(this.simulationPause);
@@ -324,126 +275,4 @@ export class UserOperationPipeline extends ReceiptEvents {
     from === this._smartAccountAddress?.toLowerCase() &&
     amount !== '0' &&
     changeType !== 'APPROVE';
-
-  /**
-   * Follows an operation to its end and tells that once. While nobody has mined it, it is on its way: first it is asked
-   * for every second, then more rarely. `unanswered` is sent again until somebody has it.
-   */
-  private async _checkTransactions(userOpHash: string, unanswered?: UserOperationJson) {
-    const giveUpAt = Date.now() + this.followTime;
-    let [failure, refusal]: unknown[] = [];
-    let isLast = false;
-    for (let attempt = 1; !isLast; attempt++) {
-      // Told before it is asked: a phone that sleeps meanwhile asks once more when it wakes.
-      isLast = attempt >= 5 && Date.now() >= giveUpAt;
-      if (attempt > 1) await timeOut(Math.min(attempt <= 5 ? 1000 : 3000, this.followTime / 4));
-      if (!this.isConnected) return;
-      try {
-        const transactionHash = await this._getTransactionHash(userOpHash);
-        const event = transactionHash && (await this._readOutcome(userOpHash, transactionHash));
-        if (event) return this.emit(WALLET_EVENTS.TRANSACTION_RECEIPT, { userOpHash, ...event });
-        if (refusal) break; // and nobody has it
-        if (unanswered) {
-          await this._sendUserOperation(unanswered);
-          unanswered = undefined;
-        }
-      } catch (error) {
-        if (unanswered && error instanceof WalletAPIError && stoodInItsOwnWay(error)) unanswered = undefined;
-        else if (unanswered && isRejection(error)) refusal = error; // it is looked for once more, and then it has failed
-        else failure = error;
-        if (isError(error, 'CALL_EXCEPTION')) break;
-      }
-    }
-    if (!this.isConnected) return;
-    this.emit(WALLET_EVENTS.TRANSACTION_RECEIPT, {
-      userOpHash,
-      outcome: refusal ? 'failed' : 'unknown',
-      data: null,
-      error:
-        ((refusal ?? failure) as Error) || new WalletError(`User Operation ${userOpHash} not yet mined.`),
-    });
-  }
-
-  private async _getTransactionHash(userOpHash: string) {
-    try {
-      const found = await this._askBundler<{ transactionHash?: string } | null>(
-        'eth_getUserOperationByHash',
-        [userOpHash],
-      );
-      return found?.transactionHash;
-    } catch {
-      return undefined; // asked again
-    }
-  }
-
-  private async _readOutcome(
-    userOpHash: string,
-    transactionHash: string,
-  ): Promise<Omit<TransactionReceiptEvent, 'userOpHash'> | undefined> {
-    const receipt = await this._waitForReceipt(transactionHash);
-    if (!receipt) return undefined;
-    const data = { ...(receipt.toJSON() as object), transactionHash: receipt.hash, status: receipt.status };
-    const events = receipt.logs
-      .filter(({ address }) => isSameAddress(address, this._exportOptions.entryPointAddress))
-      .flatMap((log) => this._entryPointContract.interface.parseLog(log) ?? [])
-      .map(({ name, args }) => ({ name, args: args.toObject() }));
-    const own = events.filter(({ args }) => isSameAddress(String(args.userOpHash), userOpHash));
-    if (own.some(({ name, args }) => name === 'UserOperationEvent' && args.success)) {
-      return { outcome: 'success', data, events };
-    }
-    const reverted = own.find(({ name }) => name === 'UserOperationRevertReason');
-    if (reverted) {
-      const reason = reasonOf(String(reverted.args.revertReason));
-      const error = new WalletError(`User Operation ${userOpHash} revert with reason: ${reason}`);
-      return { outcome: 'failed', data, error };
-    }
-    const error = new WalletError(
-      `User Operation ${userOpHash} seems failed. Please check logs for more detail in Explorer`,
-    );
-    return { outcome: 'failed', data, events, error };
-  }
-
-  /** With enough blocks on top. Nothing when the chain does not know it, or no longer. */
-  private async _waitForReceipt(transactionHash: string): Promise<TransactionReceipt | null> {
-    for (;;) {
-      const receipt = await this._jsonRpc.getTransactionReceipt(transactionHash);
-      if (!receipt || (await receipt.confirmations()) >= CONFIRMATION_BLOCK_NUM_SAFE) return receipt;
-      await timeOut(500);
-    }
-  }
-
-  protected async _askBundler<Answer>(
-    method: string,
-    params: unknown[],
-    { retry = true } = {},
-  ): Promise<Answer> {
-    const request = { jsonrpc: '2.0', method, params, id: 1 };
-    const post = () =>
-      this.client
-        .getHttpClient()
-        .post<{ error?: object } | undefined>(this._exportOptions.bundlerUrl, request);
-    const reply = await requestWithRetries(post, retry ? undefined : { retries: 0 });
-    // A gateway on the way speaks for itself, not for the bundler behind it.
-    const isGateway = (reply?.status ?? 0) >= 500 && !(reply?.data as { error?: object } | undefined)?.error;
-    if (!reply || isGateway) throw new NoAnswerError('The bundler did not answer');
-    return this.client.handleJsonRPCResponse<Answer>(reply);
-  }
-}
-
-/** Whether the bundler has looked at an operation and refused it. An expired session, for one, says nothing of it. */
-function isRejection(failure: unknown) {
-  const code = bundlerCodeOf(failure) ?? 0;
-  return code <= rejectedByEntryPoint && code >= rejectedSignature;
-}
-
-/** Whether an operation that is sent again was refused because it had arrived the first time. */
-const stoodInItsOwnWay = ({ message }: Error) => /already|known|replace|underpriced|nonce/i.test(message);
-
-/** The text of a standard refusal, behind the four bytes that mark it as one. */
-function reasonOf(revertReason: string) {
-  try {
-    return AbiCoder.defaultAbiCoder().decode(['string'], `0x${revertReason.slice(10)}`)[0] as string;
-  } catch {
-    return 'Unknown error';
-  }
 }
