@@ -10,6 +10,7 @@ import {
   bringWalletKey,
   confirmInVain,
   confirmPayment,
+  hurry,
   operationAnswered,
   recoverWallet,
 } from './wallet.ts';
@@ -143,5 +144,35 @@ journey('What became of a payment', async ({ page, backend, url, step }) => {
     await page.getByRole('tab', { name: 'History' }).click();
     const paid = at('portfolio.entry').filter({ hasText: '-77.00 TVM' });
     await paid.waitFor(); // which fails where there are two
+  });
+});
+
+journey('Pay while the payment before is awaited', async ({ page, backend, url, step }) => {
+  const at = (name: string) => page.getByTestId(name);
+  const sendTo = async (amount: string) => {
+    await at('portfolio.send').click();
+    await send(page, amount, uma);
+    await confirmPayment(page);
+  };
+  const uma = await addressOf(backend, 'uma.castell');
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await page.clock.install();
+  await signIn(page, url, 'grace@example.com');
+  await openWallet(page);
+  await page.getByRole('tab', { name: 'History' }).click();
+  await step('why it takes so long', async () => {
+    backend.chain.faults.forget = true;
+    const accepted = operationAnswered(page);
+    await sendTo('21');
+    await accepted;
+    await page.goBack();
+    delete backend.chain.faults.forget;
+    await sendTo('22');
+    await page.getByText('Your payment before this one is still on its way.').waitFor();
+  });
+  await step('paid once that has ended', async () => {
+    await page.goBack(); // nobody has to wait here
+    const paid = at('portfolio.entry').filter({ hasText: '-22.00 TVM' });
+    await hurry(page, paid.filter({ hasText: 'Success' }));
   });
 });

@@ -24,7 +24,14 @@ export async function confirmPayment(page: Page, password = walletPassword) {
 export const operationAnswered = (page: Page) =>
   page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('eth_sendUserOperation')));
 
-/** Confirms what the chain never takes, and hurries through the two minutes in which the app waits for it. */
+/** Hurries through the two minutes in which the app waits for the chain. */
+export async function hurry(page: Page, end: Locator) {
+  const ended = end.waitFor();
+  const faster = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
+  await ended.finally(() => clearInterval(faster));
+}
+
+/** Confirms what the chain never takes, and waits until the app gives it up. */
 export async function confirmInVain(
   page: Page,
   { chain }: Backend,
@@ -35,9 +42,7 @@ export async function confirmInVain(
   const answered = operationAnswered(page);
   await confirm();
   await answered;
-  const ended = end.waitFor();
-  const hurry = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
-  await ended.finally(() => clearInterval(hurry));
+  await hurry(page, end);
   delete chain.faults.forget;
 }
 

@@ -17,6 +17,7 @@ import { refreshHistory } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
 import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
+import { AwaitedPayment } from './AwaitedPayment';
 import { FormTransactionPassword } from './FormTransactionPassword';
 import { useWalletPassword } from './useWalletPassword';
 
@@ -106,6 +107,7 @@ export function ConfirmPage({
         leftAction={isBusy ? [{ type: 'processing', text: 'chain:text_processing' }] : undefined}
       />
       <FormScroll contentContainerStyle={tw('p-large gap-xLarge')}>
+        {isBusy && <AwaitedPayment />}
         {children(isBusy)}
         {!isBusy && <DividerV45 />}
         {!isBusy && <FormTransactionPassword useFormData={useFormData} onSubmit={unlock} />}

@@ -36,6 +36,6 @@ export async function readPayment(payment: MinedPayment): Promise<PaymentResult>
     gasFee,
     totalAmount: addDecimals(amount, gasFee),
     createdAt: sent?.createdAt ?? fee?.createdAt ?? '',
-    tokenName: sent?.token.symbol ?? fee?.token.symbol ?? symbol,
+    tokenName: fee?.token.symbol ?? sent?.token.symbol ?? symbol,
   };
 }

@@ -9,6 +9,7 @@ import type { RedemptionInfo } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
+import { pay } from './paying';
 import type { Callbacks } from './unlocking';
 import { MessageAddressUsed, MessageSignToConfirm } from './walletConstants';
 import { refusalOf, showWalletFailure } from './walletFailure';
@@ -133,23 +134,21 @@ const redeemTokenStore = (set: Set<RedeemTokenStore>, get: Get<RedeemTokenStore>
       },
       redeemVoucherToken: async ({ redemptionAddress, onSuccess, onError }) => {
         if (!redemptionAddress) return;
-        const isSame = sameMember();
         const write = (changes: Partial<State['redeemTokenState']>, step: string) =>
           set((draft) => void Object.assign(draft.redeemTokenState, changes), `redeemVoucherToken ${step}`);
         write({ loading: true, isRedeemed: true, isPending: false }, 'Start');
-        try {
-          await getAuthSigner();
-          const opHash = await (await getSmartAccount()).redeemVoucherToken({ redemptionAddress });
-          if (!isSame()) return;
-          write({ isError: false, isRedeemedSuccess: true }, 'Success');
-          onSuccess?.(opHash);
-          trackEvent({ event: TrackingEventChain.QAV_CLAIMED, sendWithUserId: true });
-        } catch (failure) {
-          if (!isSame()) return;
-          write({ loading: false, isError: true, isRedeemedSuccess: false }, 'Fail');
-          onError?.();
-          captureExceptionWithSentry(failure);
-        }
+        await pay({
+          send: (account) => account.redeemVoucherToken({ redemptionAddress }),
+          onAccepted: (opHash) => {
+            write({ isError: false, isRedeemedSuccess: true }, 'Success');
+            onSuccess?.(opHash);
+            trackEvent({ event: TrackingEventChain.QAV_CLAIMED, sendWithUserId: true });
+          },
+          onFail: () => {
+            write({ loading: false, isError: true, isRedeemedSuccess: false }, 'Fail');
+            onError?.();
+          },
+        });
       },
       checkReceiveAddress: ({ publicAddress, onSuccess, onError }) => {
         put(

@@ -1,29 +1,18 @@
-import { sameMember } from '../../api/memberSession';
-import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
-import { isSameAddress } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { getTokenAddress } from './tokenAddress';
+import { lookUpPayment, pay, tellFailure, tryOut } from './paying';
+import { type PaymentResult, readPayment } from './readPayment';
 import type { Callbacks } from './unlocking';
-import { AssetTypeGasItem } from './walletConstants';
 import { showWalletFailure } from './walletFailure';
-import { getAuthSigner, getSmartAccount, walletClient } from './walletSession';
-import { useWalletStore } from './walletStore';
+import { walletClient } from './walletSession';
 
 const general = 'common:text_error_message';
 const noError = { isError: false, message: '' };
 const failed = { isError: true, message: general };
-
-interface TransferResult {
-  gasFee: string;
-  tokenName: string;
-  /** Seconds since 1970; empty while the history doesn't know it. */
-  createdAt: number | '';
-}
 
 const initialState = {
   /** While the fee is worked out, and then the recipient looked up. */
@@ -42,7 +31,7 @@ const initialState = {
     /** Of the member's own operation: see `followOperation`. */
     opHash: '',
     loadingSendNFT: false,
-    dataResult: {} as Partial<TransferResult>,
+    dataResult: {} as Partial<PaymentResult>,
   },
   addressScanQRCode: '',
 };
@@ -83,22 +72,6 @@ const sendNFTStore = (set: Set<SendNFTStore>, get: Get<SendNFTStore>): SendNFTSt
   const write = (changes: Partial<State['sendNFTState']>, label: string) =>
     set((draft) => void Object.assign(draft.sendNFTState, changes), label);
 
-  async function resultOf(addressTo: string, transactionHash: string): Promise<TransferResult> {
-    const { gasFee } = get().estimateTransactionFee;
-    const token = await getTokenAddress();
-    const { list } = await walletClient().getTransactions(token, { page: 1, limit: 5 });
-    const entryTo = (address: string) =>
-      list.find(
-        ({ hash, recipient }) => hash === transactionHash && isSameAddress(recipient.address, address),
-      );
-    const fee = entryTo(token);
-    return {
-      gasFee: fee?.amount ?? gasFee ?? '0',
-      createdAt: entryTo(addressTo)?.createdAt ?? fee?.createdAt ?? '',
-      tokenName: fee?.token.symbol ?? useWalletStore.getState().wallet.data.balances?.[0]?.symbol ?? '',
-    };
-  }
-
   return {
     ...initialState,
     actions: {
@@ -106,18 +79,9 @@ const sendNFTStore = (set: Set<SendNFTStore>, get: Get<SendNFTStore>): SendNFTSt
         put({ loadingCheckInfo: true }, 'estimateTransactionFeeNFT Start');
         return requests.send({
           key: 'check',
-          ask: async () => {
-            await getAuthSigner();
-            const account = await getSmartAccount();
-            const changes = await account.transferNFT({ to: addressTo, contractAddress, tokenId }, true);
-            const { paymasterAddress } = account.getConfigs();
-            const fee = changes.find(
-              ({ to, assetType }) =>
-                isSameAddress(to, paymasterAddress) && isSameAddress(assetType, AssetTypeGasItem),
-            );
-            return fee?.amount ?? '0';
-          },
-          take: (gasFee) => {
+          ask: () =>
+            tryOut((account) => account.transferNFT({ to: addressTo, contractAddress, tokenId }, true)),
+          take: (gasFee = '0') => {
             put(
               { estimateTransactionFee: { gasFee }, errorEstimateFee: noError },
               'estimateTransactionFeeNFT Success',
@@ -127,8 +91,7 @@ const sendNFTStore = (set: Set<SendNFTStore>, get: Get<SendNFTStore>): SendNFTSt
           },
           fail: (failure) => {
             put({ loadingCheckInfo: false, errorEstimateFee: failed }, 'estimateTransactionFeeNFT Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+            tellFailure(failure);
           },
         });
       },
@@ -149,58 +112,45 @@ const sendNFTStore = (set: Set<SendNFTStore>, get: Get<SendNFTStore>): SendNFTSt
             ),
           fail: (failure) => {
             put({ loadingCheckInfo: false, errorCheckInfo: failed }, 'getRecipientInfoNFT Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+            tellFailure(failure);
           },
         });
       },
-      sendNFT: async ({ addressTo, contractAddress, tokenId, nftType, nftName, onNext, onError }) => {
-        const isSame = sameMember();
+      sendNFT: ({ addressTo, contractAddress, tokenId, nftType, nftName, onNext, onError }) => {
         write({ loadingSendNFT: true, opHash: '' }, 'sendNFT Start');
-        try {
-          await getAuthSigner();
-          const account = await getSmartAccount();
-          const opHash = await account.transferNFT({ to: addressTo, contractAddress, tokenId });
-          if (!isSame()) return;
-          write({ opHash }, 'sendNFT still in progress');
-          onNext?.(opHash);
-          trackEvent({
-            event: TrackingEventChain.NFT_SENT,
-            properties: { nft_type: nftType, nft_name: nftName, nft_length: 1 },
-            sendWithUserId: true,
-          });
-        } catch (failure) {
-          if (!isSame()) return;
-          write({ loadingSendNFT: false }, 'sendNFT Fail');
-          showWalletFailure(failure);
-          captureExceptionWithSentry(failure);
-          onError?.();
-        }
+        return pay({
+          send: (account) => account.transferNFT({ to: addressTo, contractAddress, tokenId }),
+          onAccepted: (opHash) => {
+            write({ opHash }, 'sendNFT still in progress');
+            onNext?.(opHash);
+            trackEvent({
+              event: TrackingEventChain.NFT_SENT,
+              properties: { nft_type: nftType, nft_name: nftName, nft_length: 1 },
+              sendWithUserId: true,
+            });
+          },
+          onFail: (failure) => {
+            write({ loadingSendNFT: false }, 'sendNFT Fail');
+            showWalletFailure(failure);
+            onError?.();
+          },
+        });
       },
-      getDataTransactionNFT: async ({ addressTo, transactionHash, onSuccess, onError }) => {
-        const { isFetchingDataTransaction, sendNFTState } = get();
-        if (isFetchingDataTransaction || Object.keys(sendNFTState.dataResult).length) return;
-        put({ isFetchingDataTransaction: true }, 'getDataTransactionNFT Start');
-        await requests.send({
-          key: 'result',
-          ask: () => resultOf(addressTo, transactionHash),
-          take: (dataResult) => {
+      getDataTransactionNFT: ({ addressTo, transactionHash, ...callbacks }) =>
+        lookUpPayment({
+          ...callbacks,
+          requests,
+          known: { ...get().sendNFTState, ...get() },
+          read: () => readPayment({ addressTo, transactionHash, estimated: get().estimateTransactionFee }),
+          start: () => put({ isFetchingDataTransaction: true }, 'getDataTransactionNFT Start'),
+          end: (dataResult) => {
             put({ isFetchingDataTransaction: false });
             write(
-              { loadingSendNFT: false, hash: transactionHash, dataResult },
-              'getDataTransactionNFT Success',
+              { loadingSendNFT: false, hash: transactionHash, ...(dataResult && { dataResult }) },
+              `getDataTransactionNFT ${dataResult ? 'Success' : 'Fail'}`,
             );
-            onSuccess?.();
           },
-          fail: (failure) => {
-            put({ isFetchingDataTransaction: false });
-            write({ loadingSendNFT: false, hash: transactionHash }, 'getDataTransactionNFT Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
-            onError?.(failure);
-          },
-        });
-      },
+        }),
       clearDataResultTransaction: () => {
         requests.drop('result');
         put({ isFetchingDataTransaction: false });

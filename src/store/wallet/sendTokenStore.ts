@@ -1,16 +1,14 @@
-import { sameMember } from '../../api/memberSession';
-import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { TrackingEventChain } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
-import { isSameAddress } from '../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
+import { lookUpPayment, pay, tellFailure, tryOut } from './paying';
 import { type PaymentResult, readPayment } from './readPayment';
 import type { Callbacks } from './unlocking';
 import { showWalletFailure } from './walletFailure';
-import { getAuthSigner, getSmartAccount, walletClient } from './walletSession';
+import { walletClient } from './walletSession';
 
 const general = 'common:text_error_message';
 const noError = { isError: false, message: '' };
@@ -86,8 +84,7 @@ const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): Sen
             }, 'getRecipientInfo Success'),
           fail: (failure) => {
             put({ loadingCheckInfo: false, errorCheckInfo: failed }, 'getRecipientInfo Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+            tellFailure(failure);
           },
         });
       },
@@ -95,14 +92,8 @@ const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): Sen
         put({ loadingCheckInfo: true }, 'estimateTransactionFee Start');
         return requests.send({
           key: 'check',
-          ask: async () => {
-            await getAuthSigner();
-            const account = await getSmartAccount();
-            const changes = await account.transfer(addressTo, amount, true);
-            const { paymasterAddress } = account.getConfigs();
-            return changes.find(({ to }) => isSameAddress(to, paymasterAddress))?.amount ?? '0';
-          },
-          take: (gasFee) => {
+          ask: () => tryOut((account) => account.transfer(addressTo, amount, true)),
+          take: (gasFee = '0') => {
             set((draft) => {
               draft.estimateTransactionFee = { amount, gasFee };
               draft.prevStateInfo.amount = amount;
@@ -112,56 +103,41 @@ const sendTokenStore = (set: Set<SendTokenStore>, get: Get<SendTokenStore>): Sen
           },
           fail: (failure) => {
             put({ loadingCheckInfo: false, errorEstimateFee: failed }, 'estimateTransactionFee Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+            tellFailure(failure);
           },
         });
       },
-      sendToken: async ({ addressTo, amount, onNext, onError }) => {
-        const isSame = sameMember();
+      sendToken: ({ addressTo, amount, onNext, onError }) => {
         write({ loadingSendToken: true, opHash: undefined }, 'sendToken Start');
-        try {
-          await getAuthSigner();
-          const opHash = await (await getSmartAccount()).transfer(addressTo, amount);
-          if (!isSame()) return;
-          write({ opHash }, 'sendToken still in progress');
-          onNext?.(opHash);
-          trackEvent({ event: TrackingEventChain.TRANSACTION_SENT });
-        } catch (failure) {
-          if (!isSame()) return;
-          write({ loadingSendToken: false }, 'sendToken Fail');
-          showWalletFailure(failure);
-          captureExceptionWithSentry(failure);
-          onError?.();
-        }
-      },
-      getDataTransaction: async ({ addressTo, transactionHash, onSuccess, onError }) => {
-        const { isFetchingDataTransaction, sendTokenState } = get();
-        if (isFetchingDataTransaction || Object.keys(sendTokenState.dataResult).length) return;
-        put({ isFetchingDataTransaction: true }, 'getDataTransaction Start');
-        await requests.send({
-          key: 'result',
-          ask: () => readPayment({ addressTo, transactionHash, estimated: get().estimateTransactionFee }),
-          take: (dataResult) => {
-            set((draft) => {
-              draft.isFetchingDataTransaction = false;
-              Object.assign(draft.sendTokenState, {
-                loadingSendToken: false,
-                hash: transactionHash,
-                dataResult,
-              });
-            }, 'getDataTransaction Success');
-            onSuccess?.();
+        return pay({
+          send: (account) => account.transfer(addressTo, amount),
+          onAccepted: (opHash) => {
+            write({ opHash }, 'sendToken still in progress');
+            onNext?.(opHash);
+            trackEvent({ event: TrackingEventChain.TRANSACTION_SENT });
           },
-          fail: (failure) => {
-            onError?.(failure);
-            put({ isFetchingDataTransaction: false });
-            write({ loadingSendToken: false }, 'getDataTransaction Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+          onFail: (failure) => {
+            write({ loadingSendToken: false }, 'sendToken Fail');
+            showWalletFailure(failure);
+            onError?.();
           },
         });
       },
+      getDataTransaction: ({ addressTo, transactionHash, ...callbacks }) =>
+        lookUpPayment({
+          ...callbacks,
+          requests,
+          known: { ...get().sendTokenState, ...get() },
+          read: () => readPayment({ addressTo, transactionHash, estimated: get().estimateTransactionFee }),
+          start: () => put({ isFetchingDataTransaction: true }, 'getDataTransaction Start'),
+          end: (dataResult) => {
+            put({ isFetchingDataTransaction: false });
+            write(
+              { loadingSendToken: false, ...(dataResult && { hash: transactionHash, dataResult }) },
+              `getDataTransaction ${dataResult ? 'Success' : 'Fail'}`,
+            );
+          },
+        }),
       setLoadingSendToken: (loadingSendToken) => write({ loadingSendToken }, 'setLoadingSendToken'),
       clearDataResultTransaction: () => {
         requests.drop('result');

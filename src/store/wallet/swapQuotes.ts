@@ -1,18 +1,16 @@
 import { serviceNow } from '../../api/serviceClock';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
-import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import type { PoolHelper, Token } from '../../wallet-core/exchange/exchange';
-import { isSameAddress } from '../../wallet-core/records';
 import { type Get, putInto, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
+import { tellFailure, tryOut } from './paying';
 import { activeOf, checkErrorMinQAVExactOut, quoteOnShow, slippageOf } from './swapHelpers';
 import type { SwapQuote, SwapState } from './swapRecords';
 import type { SwapTokenStore } from './swapTokenStore';
 import type { Callbacks } from './unlocking';
 import { getUniswap } from './uniswap';
-import { getSmartAccount } from './walletSession';
 import { useWalletStore } from './walletStore';
 
 interface Wanted extends Callbacks<SwapQuote> {
@@ -38,11 +36,6 @@ export interface WantedPurchase extends Wanted {
 const lifetime = 1200;
 const atRest = { loadingExact: false, refreshingExact: false };
 const busy = (isRefresh: boolean) => ({ loadingExact: !isRefresh, refreshingExact: isRefresh });
-
-function tellFailure(failure: unknown) {
-  showToast({ content: 'common:text_error_message', type: ToastType.ERROR });
-  captureExceptionWithSentry(failure);
-}
 
 /** Quotes and their fees. Only what was asked for last counts. */
 export function swapQuotes(set: Set<SwapTokenStore>, get: Get<SwapTokenStore>) {
@@ -156,10 +149,8 @@ export function swapQuotes(set: Set<SwapTokenStore>, get: Get<SwapTokenStore>) {
       put(busy(isRefresh), `getNetworkFee ${isRefresh ? 'Refresh' : 'Start'}`);
       await requests.send({
         key: 'fee',
-        ask: async () => (await getSmartAccount()).buildAndSendUserOperation({ calldata }, true),
-        take: (changes) => {
-          const { paymasterAddress } = useWalletStore.getState().envWalletConfigs;
-          const networkFee = changes.find(({ to }) => isSameAddress(to, paymasterAddress))?.amount;
+        ask: () => tryOut((account) => account.buildAndSendUserOperation({ calldata }, true)),
+        take: (networkFee) => {
           set((state) => {
             const quoted = isExactIn ? state.exactIn : state.exactOut;
             if (quoted?.calldata === calldata) quoted.networkFee = networkFee;

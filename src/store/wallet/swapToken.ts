@@ -1,12 +1,12 @@
 import { sameMember } from '../../api/memberSession';
 import { ToastType } from '../../config/toastType';
-import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import { type Get, putInto, type Set } from '../createStore';
 import { showToast } from '../modalStore';
+import { pay } from './paying';
 import type { SwapTokenStore } from './swapTokenStore';
 import type { Callbacks } from './unlocking';
 import { refreshHistory } from './walletPortfolioStore';
-import { followOperation, getSmartAccount } from './walletSession';
+import { followOperation } from './walletSession';
 import { useWalletStore } from './walletStore';
 
 /** Swaps what was quoted. The wallet is loaded anew once the chain has it. */
@@ -18,25 +18,24 @@ export const swapToken =
     const isSame = sameMember();
     onStart?.();
     put({ loadingSubmitSwap: true }, 'swapToken Start');
-    try {
-      const account = await getSmartAccount();
-      const trxHash = await account.buildAndSendUserOperation({ calldata });
-      if (!isSame()) return;
-      put({ trxHash, isReverted: false, loadingSubmitSwap: false }, 'swapToken Success');
-      followOperation(trxHash, ({ outcome }) => {
-        if (!isSame()) return;
-        if (outcome === 'failed') {
-          if (get().trxHash === trxHash) put({ isReverted: true }, 'swapToken Reverted');
-          else showToast({ content: 'chain:token_swap_qav_wallet:text_swap_fail', type: ToastType.ERROR });
-        }
-        void useWalletStore.getState().actions.getWalletDetail();
-        void refreshHistory();
-      });
-      onSuccess?.();
-    } catch (failure) {
-      if (!isSame()) return;
-      onError?.(failure);
-      put({ loadingSubmitSwap: false }, 'swapToken Fail');
-      captureExceptionWithSentry(failure);
-    }
+    await pay({
+      send: (account) => account.buildAndSendUserOperation({ calldata }),
+      onAccepted: (trxHash) => {
+        put({ trxHash, isReverted: false, loadingSubmitSwap: false }, 'swapToken Success');
+        followOperation(trxHash, ({ outcome }) => {
+          if (!isSame()) return;
+          if (outcome === 'failed') {
+            if (get().trxHash === trxHash) put({ isReverted: true }, 'swapToken Reverted');
+            else showToast({ content: 'chain:token_swap_qav_wallet:text_swap_fail', type: ToastType.ERROR });
+          }
+          void useWalletStore.getState().actions.getWalletDetail();
+          void refreshHistory();
+        });
+        onSuccess?.();
+      },
+      onFail: (failure) => {
+        onError?.(failure);
+        put({ loadingSubmitSwap: false }, 'swapToken Fail');
+      },
+    });
   };

@@ -1,15 +1,13 @@
 import type { ContentActor } from '../../../api/contentTypes';
 import { streamApi } from '../../../api/streamApi';
-import { sameMember } from '../../../api/memberSession';
-import { captureExceptionWithSentry } from '../../../platform/crashReporting';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
+import { lookUpPayment, pay, tellFailure, tryOut } from '../../../store/wallet/paying';
 import { type PaymentResult, readPayment } from '../../../store/wallet/readPayment';
 import type { Callbacks } from '../../../store/wallet/unlocking';
 import { showWalletFailure } from '../../../store/wallet/walletFailure';
 import { getAuthSigner, getSmartAccount } from '../../../store/wallet/walletSession';
-import { isSameAddress } from '../../../wallet-core/records';
 import { getPaymentService } from './paymentService';
 
 const general = 'common:text_error_message';
@@ -123,8 +121,7 @@ const donateCreatorStore = (
       token: { address, decimals: decimal },
       msg: JSON.stringify(record),
     });
-    const changes = await account.buildAndSendUserOperation({ calldata }, true);
-    const gasFee = changes.find(({ to }) => isSameAddress(to, address))?.amount ?? '0';
+    const gasFee = (await tryOut((open) => open.buildAndSendUserOperation({ calldata }, true))) ?? '0';
     return { address: smartAccountAddress, gasFee, calldata };
   }
 
@@ -166,8 +163,7 @@ const donateCreatorStore = (
           },
           fail: (failure) => {
             put({ loadingCheckInfo: false }, 'estimateTransactionDonate Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
+            tellFailure(failure);
             onError?.(failure);
           },
         });
@@ -180,50 +176,41 @@ const donateCreatorStore = (
           onError?.();
           return;
         }
-        const isSame = sameMember();
         const isHeld = () => gift === held;
         // The result of an earlier gift from the same form would be taken for this one's.
         if (gift) write({ ...initialState.donateState, loadingSendToken: true }, 'donateWithMessage Start');
-        try {
-          await getAuthSigner();
-          const opHash = await (await getSmartAccount()).buildAndSendUserOperation({ calldata });
-          if (!isSame()) return;
-          if (isHeld()) write({ opHash }, 'donateWithMessage still in progress');
-          onNext?.(opHash);
-        } catch (failure) {
-          if (!isSame()) return;
-          if (isHeld()) write({ loadingSendToken: false }, 'donateWithMessage Fail');
-          showWalletFailure(failure, general);
-          captureExceptionWithSentry(failure);
-          onError?.();
-        }
+        await pay({
+          send: (account) => account.buildAndSendUserOperation({ calldata }),
+          onAccepted: (opHash) => {
+            if (isHeld()) write({ opHash }, 'donateWithMessage still in progress');
+            onNext?.(opHash);
+          },
+          onFail: (failure) => {
+            if (isHeld()) write({ loadingSendToken: false }, 'donateWithMessage Fail');
+            showWalletFailure(failure, general);
+            onError?.();
+          },
+        });
       },
-      getDataTransactionDonate: async ({ transactionHash, onSuccess, onError }) => {
-        const { isFetchingDataTransaction, donateState, recipientInfo, estimateTransactionFee } = get();
-        if (isFetchingDataTransaction || Object.keys(donateState.dataResult).length) return;
+      getDataTransactionDonate: async ({ transactionHash, ...callbacks }) => {
+        const { donateState, recipientInfo, estimateTransactionFee: estimated } = get();
+        const { address: addressTo = '' } = recipientInfo;
         if (!transactionHash) {
           write({ loadingSendToken: false }, 'getDataTransactionDonate Skipped'); // nothing is known of it yet
           return;
         }
-        put({ isFetchingDataTransaction: true }, 'getDataTransactionDonate Start');
-        const { address: addressTo = '' } = recipientInfo;
-        await requests.send({
-          key: 'result',
-          ask: () => readPayment({ addressTo, transactionHash, estimated: estimateTransactionFee }),
-          take: (dataResult) => {
+        await lookUpPayment({
+          ...callbacks,
+          requests,
+          known: { ...donateState, ...get() },
+          read: () => readPayment({ addressTo, transactionHash, estimated }),
+          start: () => put({ isFetchingDataTransaction: true }, 'getDataTransactionDonate Start'),
+          end: (dataResult) => {
             put({ isFetchingDataTransaction: false });
             write(
-              { loadingSendToken: false, hash: transactionHash, dataResult },
-              'getDataTransactionDonate Success',
+              { loadingSendToken: false, ...(dataResult && { hash: transactionHash, dataResult }) },
+              `getDataTransactionDonate ${dataResult ? 'Success' : 'Fail'}`,
             );
-            onSuccess?.();
-          },
-          fail: (failure) => {
-            put({ isFetchingDataTransaction: false });
-            write({ loadingSendToken: false }, 'getDataTransactionDonate Fail');
-            showWalletFailure(failure, general);
-            captureExceptionWithSentry(failure);
-            onError?.(failure);
           },
         });
       },

@@ -13,6 +13,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
+import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
@@ -59,6 +60,7 @@ const ProcessingSwap = ({ data }: { data: SwapPairItem[] }) => (
       chain:token_swap_qav_wallet:text_confirm_swap
     </TextComponentV45.H3SemiBold>
     <BlockPairToken data={data} />
+    <AwaitedPayment />
   </View>
 );
 
