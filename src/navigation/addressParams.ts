@@ -220,5 +220,5 @@ const checks: Checks = {
 /** Whether the route's screen can be opened with what an address says. */
 export const fitsRoute = (name: string, params: Record<string, unknown>) =>
   Object.entries<Check<unknown>>(Object.hasOwn(checks, name) ? checks[name as keyof Checks] : {}).every(
-    ([param, check]) => check(params[param]),
+    ([param, check]) => check(params[param] ?? undefined), // services also send null for what is missing
   );

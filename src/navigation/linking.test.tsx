@@ -36,6 +36,13 @@ test.each<[string, object]>([
   expect(linking.getPathFromState!(state as never, undefined)).toBe(path);
 });
 
+test('what a service left empty is missing, and no fault', () => {
+  const params = { groupId: 'g1', communityId: null };
+  expect(stateOf('/app/group-detail?groupId=g1&communityId=%7Enull')).toEqual(
+    main('home', { name: 'group-detail', params }),
+  );
+});
+
 test('a link to a tab opens the tab itself', () => {
   expect(stateOf('/notifications/invitation?id=5')).toMatchObject({
     routes: [{ state: { routes: [{ state: { routes: [{ name: 'notification' }] } }] } }],
