@@ -37,7 +37,8 @@ const expoClasses = `(() => {
   return { EventEmitter, SharedObject, NativeModule: class extends EventEmitter {}, SharedRef: class extends SharedObject {} };
 })()`;
 
-const timeLimit = 20_000; // on a busy machine
+/** Looks at the screen before something counts as missing. A busy machine takes longer for them, as for all else. */
+const looks = 1000;
 
 export function startPhone({
   system,
@@ -145,15 +146,12 @@ export function startPhone({
   if (!faults.length) global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
 
   const until = async <Result>(find: () => Result | undefined | false, otherwise: string) => {
-    for (
-      const end = performance.now() + timeLimit;
-      ;
-      await new Promise((resolve) => setTimeout(resolve, 20))
-    ) {
+    for (let left = looks; ; left--) {
       if (faults.length) throw new Error(faults[0]!.split('\n').slice(0, 12).join('\n'));
       const found = find();
       if (found) return found;
-      if (performance.now() > end) throw new Error(`${otherwise}\nOn screen: ${screen.texts().join(' | ')}`);
+      if (!left) throw new Error(`${otherwise}\nOn screen: ${screen.texts().join(' | ')}`);
+      await new Promise((resolve) => setTimeout(resolve, 20));
     }
   };
   /** Waits for something by its test id, label or text. */
