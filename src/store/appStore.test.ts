@@ -61,11 +61,14 @@ test('settings that got no answer are asked for again, and so are the texts of t
   expect(languages()).toEqual(['vi', 'vi', 'vi']);
 });
 
-test('an answer that comes after the sign-out changes nothing', async () => {
-  let reply = (_: ReturnType<typeof answer>) => {};
+test.each([
+  ['after the sign-out', () => Promise.resolve(endMemberSession())],
+  ['while somebody signs out', () => actions.initDefaultLanguage()],
+])('an answer that comes %s changes nothing', async (_, leave) => {
+  let reply = (_answer: ReturnType<typeof answer>) => {};
   read().mockReturnValueOnce(new Promise((resolve) => (reply = resolve)));
   const refetched = actions.refetchUserLanguage();
-  endMemberSession();
+  await leave();
   reply(answer('vi'));
   await refetched;
   expect(languages()).toEqual(['en', 'en', 'en']);

@@ -41,6 +41,7 @@ const appActions = (set: Set<State>, get: Get<State>) => {
     setAppLanguage,
     /** The device's language, until somebody signs in. */
     initDefaultLanguage: async () => {
+      choices.steps++; // the answers on their way are for the member who signs out
       const language = getSystemLanguage();
       try {
         await updateLanguageLocally(language);
