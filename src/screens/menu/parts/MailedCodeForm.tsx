@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useEffect, useState } from 'react';
 
 import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -6,6 +6,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { ResendLink } from '../../../components/auth/ResendLink';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { Sensitive } from '../../../platform/sessionRecording';
+import { CODE_PAUSE } from '../../../store/countdown';
 import { useCommonController } from '../../../store/session/commonController';
 import { CodeForm } from './CodeForm';
 
@@ -21,17 +22,28 @@ interface MailedCodeFormProps {
   button: TextKey;
   isDestructive?: boolean;
   loading: boolean;
+  /** A code is being mailed, where `loading` doesn't tell it. */
+  isMailing?: boolean;
   disabled?: boolean;
   onSubmit: (code: string) => void;
 }
 
 /** Takes the code that was mailed to the member, and has another one sent. */
-export function MailedCodeForm({ seconds, warning, onResend, children, ...form }: MailedCodeFormProps) {
+export function MailedCodeForm(props: MailedCodeFormProps) {
+  const { seconds, warning, onResend, isMailing, children, ...form } = props;
   const t = useT();
   const email = useCommonController((state) => state.myProfile.email) ?? '';
   // A code is on its way when this opens; once the time is up, each press has one more sent.
   const [isWaiting, setWaiting] = useState(true);
   if (isWaiting && seconds <= 0) setWaiting(false);
+  const isBusy = form.loading || isMailing;
+  const isStanding = isWaiting && !isBusy && seconds === CODE_PAUSE;
+  useEffect(() => {
+    if (!isStanding) return undefined;
+    // Nothing counts: no code was mailed after all.
+    const timer = setTimeout(() => setWaiting(false), 2000);
+    return () => clearTimeout(timer);
+  }, [isStanding]);
   return (
     <CodeForm
       {...form}
@@ -54,9 +66,9 @@ export function MailedCodeForm({ seconds, warning, onResend, children, ...form }
       ) : (
         <ResendLink
           seconds={isWaiting ? seconds : 0}
-          isWaiting={isWaiting}
+          isWaiting={isWaiting || isBusy}
           onPress={() => {
-            if (isWaiting) return;
+            if (isWaiting || isBusy) return;
             setWaiting(true);
             onResend();
           }}

@@ -13,7 +13,7 @@ const anotherWay = 'settings:two_factor_authen:security_code_via_app:text_try_an
 
 /** Takes an authenticator app off, by one of its own codes or a mailed one. */
 export function AppRemoval() {
-  const { countdown, errorMessages, shouldShowWarning, appRequesting, actions } = use2FA();
+  const { countdown, errorMessages, shouldShowWarning, appRequesting, removalRequesting, actions } = use2FA();
   const [isByMail, setByMail] = useState(false);
   const form = {
     error: errorMessages,
@@ -36,6 +36,7 @@ export function AppRemoval() {
           key="mail"
           {...form}
           seconds={countdown.DEDICATED_APP}
+          isMailing={removalRequesting}
           warning={shouldShowWarning ? 'settings:two_factor_authen:warning_text' : undefined}
           onResend={() => void actions.resendDeleteCodeToEmail()}
         >

@@ -63,10 +63,27 @@ test.each([
 
 test('a change whose answer was lost has worked once the service says so', async () => {
   const account = [...backend.state.accounts.values()].find(({ email }) => email === 'ann@example.com')!;
-  account.twoFactor = ['EMAIL'];
-  backend.faults.once('PUT /v1/auth/two-factor/email/toggle', { drop: true });
-  await actions.change2FAEmailSetting('123456', 'enable');
-  expect(state()).toMatchObject({ settings: { EMAIL: true }, emailRequesting: false });
+  account.twoFactor = ['DEDICATED_APP'];
+  backend.faults.once('POST /v1/auth/two-factor/dedicated-app', { drop: true });
+  await actions.enable2FAApp('123456', 'ABC');
+  expect(state()).toMatchObject({ settings: { DEDICATED_APP: true }, appRequesting: false });
   expect(toast()).toBeUndefined();
   account.twoFactor = [];
+});
+
+test('what another device has switched since stays as it is wished', async () => {
+  const account = [...backend.state.accounts.values()].find(({ email }) => email === 'ann@example.com')!;
+  await actions.get2FAConfig();
+  await actions.init2FAEmail();
+  account.twoFactor = ['EMAIL'];
+  await actions.change2FAEmailSetting(backend.state.outbox.at(-1)!.code!, 'enable');
+  expect(account.twoFactor).toEqual(['EMAIL']);
+  expect(state().settings).toEqual({ EMAIL: true });
+
+  account.twoFactor = ['DEDICATED_APP'];
+  await actions.get2FAConfig();
+  account.twoFactor = [];
+  await actions.disable2FAApp('123456');
+  expect(state().settings.DEDICATED_APP).toBeFalsy();
+  expect(toast()).toBeUndefined();
 });

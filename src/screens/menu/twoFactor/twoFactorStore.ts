@@ -72,6 +72,8 @@ interface Change {
   event: string;
 }
 
+const methodsIn = (data: unknown) => ((data ?? []) as { type: TwoFactorType }[]).map(({ type }) => type);
+
 const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): TwoFactorStore => {
   const put = putInto(set);
   const countdownOf = (type: TwoFactorType) =>
@@ -119,16 +121,18 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
       if (isSame()) finish();
     } catch (failure) {
       if (!isSame()) return;
-      if (!isRefusal(failure)) {
-        // Only the answer may be lost: the service knows how it stands. A second try would switch it back.
+      const isWrong = refusals.includes(String(codeOf(failure)));
+      if (!isWrong) {
+        // Only the answer may be lost, or another device was faster: the service knows how it stands.
         await get().actions.get2FAConfig();
         if (!isSame()) return;
-        if (get().isKnown && Boolean(get().settings[method]) === isOn) {
+        // An app that another device has set up knows another key than this one.
+        const isOurs = !isOn || !isRefusal(failure);
+        if (isOurs && get().isKnown && Boolean(get().settings[method]) === isOn) {
           finish();
           return;
         }
       }
-      const isWrong = refusals.includes(String(codeOf(failure)));
       const errorMessages = isWrong
         ? ((failure as { meta?: { message?: string } }).meta?.message ?? '')
         : get().errorMessages;
@@ -145,8 +149,8 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
         await config.send({
           ask: authApi.get2FAConfig,
           take: ({ data }) => {
-            const on = ((data ?? []) as { type: TwoFactorType }[]).map(({ type }) => [type, true] as const);
-            put({ settings: Object.fromEntries(on), isKnown: true }, 'get2FAConfig');
+            const settings = Object.fromEntries(methodsIn(data).map((type) => [type, true]));
+            put({ settings, isKnown: true }, 'get2FAConfig');
           },
           fail: () => put({ hasFailed: !get().isKnown }, 'get2FAConfig failed'),
         });
@@ -161,7 +165,11 @@ const twoFactorStore = (set: Set<TwoFactorStore>, get: Get<TwoFactorStore>): Two
         return change({
           label: 'change2FAEmailSetting',
           flag: 'emailRequesting',
-          ask: () => authApi.confirmEmail2FA(otp),
+          ask: async () => {
+            // The request switches either way, and another device may have done it since.
+            const { data } = await authApi.get2FAConfig();
+            if (methodsIn(data).includes(EMAIL) !== isOn) await authApi.confirmEmail2FA(otp);
+          },
           method: EMAIL,
           isOn,
           refusals: [TWO_FACTOR_EMAIL_EXPIRED, TWO_FACTOR_EMAIL_CODE_INVALID],
