@@ -56,7 +56,9 @@ export async function recover<Result>(
     const isExpired =
       code === ResponseCode.Auth.TOKEN_EXPIRED ||
       (status === 401 && code !== ResponseCode.Auth.IN_DELETION_PROCESSING);
-    if (config.useRetry && isExpired && !sent.resent) return refreshAndResend(failure, sent);
+    // A token that was sent before there is a session is refreshed by whoever holds it.
+    const hasSession = sent.sentBy || !sent.sentToken;
+    if (config.useRetry && isExpired && hasSession && !sent.resent) return refreshAndResend(failure, sent);
     if (config.useRetry && status === 403) apiPorts.reloadPermissions();
     // A page of a proxy on the way says nothing to a member.
     if (typeof data !== 'object' || !data) return envelope(status, t('common:text_error_message'));

@@ -190,3 +190,12 @@ test('a second press while the profile is switched changes nothing', async () =>
   expect(useModalStore.getState().toast?.content).toBe('menu:switch_profile:text_switched_to');
   expect(onSuccess).toHaveBeenCalledOnce();
 });
+
+test('an account can be kept when its page has been open for longer than its first tokens hold', async () => {
+  await signIn('daniel@example.com');
+  const payload = payloadOf(session().deletionAccountInfo.authData as AuthTokenRecord);
+  backend.state.idTokensFrom = Date.now() + 1;
+  const { cancelAccountDeletion } = useAccountDeletionStore.getState().actions;
+  await cancelAccountDeletion(payload);
+  expect(session().authUser?.username).toBe('daniel.reid');
+});
