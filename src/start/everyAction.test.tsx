@@ -1,9 +1,12 @@
 import { randomUUID } from 'node:crypto';
 
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 
+import type { Fault } from '../../backend/faults.ts';
 import type { Action } from '../../test/actions/action';
+import { accountActions } from '../../test/actions/account';
 import { contentActions } from '../../test/actions/contents';
+
 import { groupActions } from '../../test/actions/groups';
 import { sessionActions } from '../../test/actions/session';
 import { startBackend } from '../../test/backend';
@@ -43,7 +46,25 @@ afterEach(async () => {
   await backend.stop();
 });
 
-const actions: [string, Action][] = Object.entries({ ...groupActions, ...contentActions, ...sessionActions });
+const actions: [string, Action][] = Object.entries({
+  ...accountActions,
+  ...contentActions,
+  ...groupActions,
+  ...sessionActions,
+});
+
+/** Presses, and returns with the request at the service, which answers when it is told to. */
+async function pressSlowly(route: string, press: () => unknown, fault: Fault = {}) {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once(route, { ...fault, until });
+  const pressed = press();
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  return async () => {
+    answer();
+    await pressed;
+  };
+}
 
 test.each(actions)('%s: done already when only the answer was lost', async (_, { route, as, begin }) => {
   const userId = await signInAs(as);
@@ -61,18 +82,30 @@ const others = actions.filter(([, { leadsOn }]) => !leadsOn);
 test.each(others)('%s: moves nobody who has gone on before the answer', async (_, { route, as, begin }) => {
   const userId = await signInAs(as);
   const { press, isShown } = await begin(backend, userId);
-  let answer = () => {};
-  const until = new Promise<void>((resolve) => (answer = resolve));
-  backend.faults.once(route, { until });
-  const pressed = press();
-  await vi.waitFor(() => expect(backend.faults.list()).toEqual({})); // the request is there
+  const answer = await pressSlowly(route, press);
   screens.inFront = 'another';
   screens.steps = 0;
   useModalStore.getState().actions.showModal({ isOpen: true });
   const newer = useModalStore.getState().modal;
-  answer();
-  await pressed;
+  await answer();
   await vi.waitFor(() => expect(isShown()).toBe(true));
   expect(screens.steps).toBe(0);
   expect(useModalStore.getState().modal).toBe(newer);
+});
+
+const inForms = actions.flatMap(([name, { form, ...action }]) => (form ? [{ name, form, ...action }] : []));
+const lateAnswers: [string, Fault][] = [
+  ['done', {}],
+  ['refused', { status: 400 }],
+];
+describe.each(lateAnswers)('%s late', (_, fault) => {
+  test.each(inForms)('$name: changes no other form', async ({ route, as, begin, form }) => {
+    const userId = await signInAs(as);
+    const { press } = await begin(backend, userId);
+    const answer = await pressSlowly(route, press, fault);
+    form.leave();
+    const next = form.state();
+    await answer();
+    expect(form.state()).toEqual(next);
+  });
 });

@@ -48,6 +48,16 @@ test.each([
   expect(toast()).toMatchObject({ type });
 });
 
+test('what may be news counts as done only after an own try whose answer was lost', async () => {
+  const already = () => Promise.reject(refused('left.already'));
+  const wish = { name: 'leave the club' };
+  expect((await press(already, wish)).isDone).toBe(false);
+  await press(() => Promise.reject({ code: ResponseCode.Common.SYSTEM_ISSUE }), wish);
+  expect((await press(already, { name: 'leave the choir' })).isDone).toBe(false);
+  expect((await press(already, wish)).isDone).toBe(true);
+  expect((await press(already, wish)).isDone).toBe(false);
+});
+
 test('an answer that comes when its member has gone changes nothing', async () => {
   for (const outcome of [() => Promise.resolve({}), () => Promise.reject(refused('left.already'))]) {
     const pressed = press(() => {

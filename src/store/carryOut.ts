@@ -4,6 +4,7 @@ import { codeOf } from '../utils/codeOf';
 import { isRefusal } from '../utils/isRefusal';
 import { showToastError } from './modalStore';
 import { useMyPermissionsStore } from './myPermissionsStore';
+import { whenMemberGoes } from './ofMember';
 import { showFailure } from './showFailure';
 import { showToastSuccess } from './showToastSuccess';
 
@@ -18,6 +19,8 @@ export interface Wish<Answer> {
    * was faster. That counts as done, and the member is told in the service's own words. `take` then gets no data.
    */
   settled?: readonly unknown[];
+  /** Names what is wished. `settled` then counts only when an earlier try of it got no answer: before that it is news. */
+  name?: string;
   /** Loads anew what the press was about, after any refusal: it is no longer as the screen shows it. */
   reload?: () => void;
   /** True when it has shown the failure itself. */
@@ -25,6 +28,10 @@ export interface Wish<Answer> {
   /** The press itself shows what it has done. */
   isQuiet?: boolean;
 }
+
+/** What was wished by name, and may be done: no answer came. */
+const unanswered = new Set<string>();
+whenMemberGoes('unansweredWishes', () => unanswered.clear());
 
 /**
  * Asks a service for what a press wants, and tells how it went. Resolves with whether it is done. Nothing more happens
@@ -35,6 +42,7 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
   take,
   text,
   settled = [],
+  name = '',
   reload,
   fail,
   isQuiet = false,
@@ -50,8 +58,10 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
     if ((failure as { status?: number } | undefined)?.status === 403) {
       void useMyPermissionsStore.getState().actions.getMyPermissions(true);
     }
-    isSettled = isRefusal(failure) && settled.includes(codeOf(failure));
+    const mayBeDone = !name || unanswered.has(name);
+    isSettled = isRefusal(failure) && mayBeDone && settled.includes(codeOf(failure));
     if (!isSettled) {
+      if (name && !isRefusal(failure)) unanswered.add(name);
       if (!fail?.(failure)) showFailure(failure);
       if (isRefusal(failure)) reload?.();
       return false;
@@ -59,6 +69,7 @@ export async function carryOut<Answer extends { meta?: { message?: string } }>({
     answer = failure as Answer; // an envelope too, without any data
   }
   if (!isSame()) return false;
+  unanswered.delete(name);
   await take?.(answer);
   if (isSettled && isSame()) reload?.();
   if (!isSame() || isQuiet) return true;

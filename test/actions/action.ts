@@ -11,6 +11,8 @@ export interface Action {
   as?: string;
   /** It takes the member elsewhere, whatever they have opened since. */
   leadsOn?: boolean;
+  /** It is done in a form. `leave` closes that one and opens the next, whose state is what the member sees of it. */
+  form?: { leave: () => void; state: () => unknown };
   /** Brings the member to where it can be done. */
   begin: (backend: Fresh, userId: string) => Promise<Attempt> | Attempt;
 }

@@ -2,11 +2,14 @@ import { setTimeout } from 'node:timers/promises';
 
 import type { ContentRecord } from '../../src/api/contentTypes';
 import { streamApi } from '../../src/api/streamApi';
+import { useAddContentsInSeries } from '../../src/screens/series/add/addContentsInSeriesStore';
+import { useTagsStore } from '../../src/screens/topics/tags/tagsStore';
 import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';
 import { useReportContentStore } from '../../src/store/content/reportContentStore';
-import type { Action } from './action';
+import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
+import type { Action, Fresh } from './action';
 
 /** A post of somebody else's that one may react to, as the newsfeed shows it. */
 async function shownPost(isWanted: (post: ContentRecord) => unknown = () => true) {
@@ -30,6 +33,23 @@ const reaction = async () => {
   };
   return { owned, react: pressed(reactTo), takeBack: pressed(unreactFrom) };
 };
+
+/** Ann's community, whose tags she looks after. */
+async function clubWithTags({ state }: Fresh) {
+  const { communityId } = [...state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+  await useCommunitiesStore.getState().actions.getCommunity(communityId);
+  const { getCommunityTags, createTag, deleteTag } = useTagsStore.getState().actions;
+  await getCommunityTags(communityId);
+  const named = (name: string) => {
+    const { tags, communityTags } = useTagsStore.getState();
+    return communityTags[communityId]?.ids.find((id) => tags[id]?.name === name);
+  };
+  return {
+    named,
+    createTag: () => createTag(communityId, 'LEEKS'),
+    deleteTag: (id: string) => deleteTag(communityId, id),
+  };
+}
 
 export const contentActions: Record<string, Action> = {
   'react to a post': {
@@ -66,6 +86,41 @@ export const contentActions: Record<string, Action> = {
       return {
         press: () => deleteContent('POST', { id }),
         isShown: () => Boolean(usePostsStore.getState().posts[id]?.deleted),
+      };
+    },
+  },
+  'add a tag to a community': {
+    route: 'POST /v1/content/tags',
+    begin: async (backend) => {
+      const { named, createTag } = await clubWithTags(backend);
+      return { press: createTag, isShown: () => Boolean(named('LEEKS')) };
+    },
+  },
+  'delete a tag of a community': {
+    route: 'DELETE /v1/content/tags/:id',
+    begin: async (backend) => {
+      const { named, createTag, deleteTag } = await clubWithTags(backend);
+      await createTag();
+      const id = named('LEEKS')!;
+      return { press: () => deleteTag(id), isShown: () => !named('LEEKS') };
+    },
+  },
+  'add a content to a series': {
+    route: 'PUT /v1/content/series/:id/items',
+    form: {
+      leave: () => useAddContentsInSeries.getState().reset(),
+      state: () => useAddContentsInSeries.getState().added,
+    },
+    begin: async ({ state }, userId) => {
+      const club = [...state.groups.values()].find(({ name }) => name === 'Supper Club')!;
+      const series = [...state.contents.values()].find(({ type }) => type === 'SERIES')!;
+      Object.assign(series, { actorId: userId, groupIds: [club.id], itemIds: [] });
+      const { searchContentsInSeries, addContentInSeries } = useAddContentsInSeries.getState().actions;
+      await searchContentsInSeries(series.id, {});
+      const [id = ''] = useAddContentsInSeries.getState().list.ids;
+      return {
+        press: () => addContentInSeries(series.id, id),
+        isShown: () => useAddContentsInSeries.getState().added[id] === 'added',
       };
     },
   },

@@ -1,9 +1,14 @@
 import type { Group } from '../../backend/world/communities.ts';
+import { useReportCommunityStore } from '../../src/screens/groupAdmin/report/reportCommunityStore';
 import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
 import { communityController } from '../../src/store/groups/communityController';
+import { useCreateCommunity } from '../../src/store/groups/createCommunityStore';
+import { useCreateInnerGroup } from '../../src/store/groups/createInnerGroupStore';
 import { useGroupDetailStore } from '../../src/store/groups/groupDetailStore';
+import { useGroupJoinableUsers } from '../../src/store/groups/groupJoinableUsersStore';
 import { useGroupsStore } from '../../src/store/groups/groupsStore';
 import { useInvitedPeopleStore } from '../../src/store/groups/invitedPeopleStore';
+import { useInvitePeopleWithEmail } from '../../src/store/groups/invitePeopleWithEmailStore';
 import { leaveGroup } from '../../src/store/groups/leaveGroup';
 import { useMemberListStore } from '../../src/store/groups/memberListStore';
 import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
@@ -23,6 +28,17 @@ async function clubWithMember(backend: Fresh) {
   await getMembers(club.id, true);
   const other = [...club.members].find((id) => !club.admins.has(id))!;
   return { place: placeOf(club), other };
+}
+
+/** Makes something that opens in place of its form. */
+function founding(make: () => Promise<unknown>) {
+  let made: unknown;
+  return {
+    press: async () => {
+      made = await make();
+    },
+    isShown: () => Boolean(made),
+  };
 }
 
 export const groupActions: Record<string, Action> = {
@@ -130,6 +146,101 @@ export const groupActions: Record<string, Action> = {
       return {
         press: () => communityController.cancelJoinCommunity({ communityId, rootGroupId }),
         isShown: () => useCommunitiesStore.getState().data[communityId]?.joinStatus !== 'WAITING',
+      };
+    },
+  },
+  'found a community': {
+    route: 'POST /v1/group/communities',
+    form: {
+      leave: () => {
+        useCreateCommunity.getState().actions.clearForm();
+        useCreateCommunity.getState().actions.setValueCommunityName('Day Bakers');
+      },
+      state: () => useCreateCommunity.getState(),
+    },
+    begin: () => {
+      const { setValueCommunityName, createCommunity } = useCreateCommunity.getState().actions;
+      setValueCommunityName('Night Bakers');
+      return founding(() => createCommunity());
+    },
+  },
+  'make a group in a community': {
+    route: 'POST /v1/group/communities/:id/groups',
+    form: {
+      leave: () => {
+        useCreateInnerGroup.getState().actions.clearForm();
+        useCreateInnerGroup.getState().actions.setValueGroupName('Pie Fillings');
+      },
+      state: () => useCreateInnerGroup.getState(),
+    },
+    begin: async (backend) => {
+      const outer = placeOf(groupCalled(backend, 'Supper Club'));
+      const { getPreviewPrivacy, setValueGroupName, createInnerGroup } =
+        useCreateInnerGroup.getState().actions;
+      await getPreviewPrivacy(outer.groupId);
+      setValueGroupName('Pie Crusts');
+      return founding(() => createInnerGroup(outer));
+    },
+  },
+  'report a community': {
+    route: 'POST /v1/group/communities/:id/reports',
+    form: {
+      leave: () => useReportCommunityStore.getState().actions.close(),
+      state: () => useReportCommunityStore.getState(),
+    },
+    begin: async (backend) => {
+      const { communityId } = groupCalled(backend, 'Slow Runners');
+      const { getReasonsReportCommunity, choose, reportCommunity } =
+        useReportCommunityStore.getState().actions;
+      await getReasonsReportCommunity();
+      choose(useReportCommunityStore.getState().data[0]!);
+      let isTaken = false;
+      return {
+        press: async () => {
+          isTaken ||= await reportCommunity(communityId); // which closes the form
+        },
+        isShown: () => isTaken,
+      };
+    },
+  },
+  'invite people by their addresses': {
+    route: 'POST /v1/group/invitations/emails',
+    form: {
+      leave: () => useInvitePeopleWithEmail.getState().actions.setEmailValue('next@example.com'),
+      state: () => {
+        const { groupId, emailValue } = useInvitePeopleWithEmail.getState();
+        return { groupId, emailValue };
+      },
+    },
+    begin: async (backend) => {
+      const place = placeOf(groupCalled(backend, 'Supper Club'));
+      const { begin, addInvitee, inviteByEmail } = useInvitePeopleWithEmail.getState().actions;
+      begin(place.groupId);
+      await addInvitee('first@example.com');
+      return {
+        press: () => inviteByEmail(place),
+        isShown: () => !useInvitePeopleWithEmail.getState().invitees.length,
+      };
+    },
+  },
+  'invite members of the platform': {
+    route: 'POST /v1/group/invitations',
+    form: {
+      leave: () => {},
+      state: () => {
+        const { groupId, searchText, users } = useGroupJoinableUsers.getState();
+        return { groupId, searchText, users };
+      },
+    },
+    begin: async (backend) => {
+      const place = placeOf(groupCalled(backend, 'Supper Club'));
+      const { begin, search, setSelectedUsers, inviteByUser } = useGroupJoinableUsers.getState().actions;
+      begin(place.groupId);
+      await search('a');
+      setSelectedUsers(useGroupJoinableUsers.getState().users.ids[0]!);
+      return {
+        press: () => inviteByUser(place),
+        isShown: () => !useGroupJoinableUsers.getState().selectedUsers.length,
       };
     },
   },

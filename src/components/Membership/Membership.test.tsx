@@ -124,6 +124,30 @@ test('terms that are announced but missing end with an alert, and send nothing',
   expect(joined(group)).toBe(false);
 });
 
+test('questions that are opened again keep what is typed when the first answer comes', async () => {
+  const { id } = findGroup();
+  const [question] = [{ id: 'why', question: 'Why?' }];
+  let answer = () => {};
+  const late = new Promise<void>((resolve) => (answer = resolve)).then(() => ({
+    code: 'api.ok',
+    data: [question],
+  }));
+  vi.spyOn(groupsApi, 'getMembershipQuestions')
+    .mockReturnValueOnce(late)
+    .mockResolvedValueOnce({ code: 'api.ok', data: [question] });
+  const { setMembershipQuestionsInfo, getQuestions, setIsOpen, setAnswer } =
+    useMemberQuestionsStore.getState().actions;
+  const target = { type: 'group', groupId: id, rootGroupId: id } as const;
+  setMembershipQuestionsInfo({ ...target, isActive: true, isActiveGroupTerms: false });
+  const first = getQuestions(id, () => {});
+  setIsOpen(false);
+  await getQuestions(id, () => {});
+  setAnswer('why', 'Because');
+  answer();
+  await first;
+  expect(useMemberQuestionsStore.getState().answers.why?.answer).toBe('Because');
+});
+
 test('questions that bring no answer from the service close with a word', async () => {
   const unanswered = { code: 0, data: null };
   vi.spyOn(groupsApi, 'getMembershipQuestions').mockRejectedValueOnce(unanswered);

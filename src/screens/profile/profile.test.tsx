@@ -9,6 +9,7 @@ import { UserAboutScreen } from './about/UserAboutScreen';
 import { useProfileCreationStore } from './create/profileCreationStore';
 import { useReportUserStore } from './report/reportUserStore';
 import { useAuthController } from '../../store/session/authController';
+import { useMenuController } from '../../store/profile/menuController';
 import { useCommonController } from '../../store/session/commonController';
 import { usePersonalPrivacy } from '../../store/profile/personalPrivacy';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
@@ -54,6 +55,44 @@ test('a refused choice of privacy goes back to the one that holds', async () => 
   await editPersonalInfoVisibility('ONLY_ME');
   expect(usePersonalPrivacy.getState().visibilityPrivacy).toBe('COMMUNITY_MEMBERS');
   expect((await userApi.getPersonalPrivacySettings()).data.visibilityPrivacy).toBe('COMMUNITY_MEMBERS');
+});
+
+test('a choice of privacy waits for nothing that the member before them has chosen', async () => {
+  const { editPersonalInfoVisibility } = usePersonalPrivacy.getState().actions;
+  backend.faults.once('PUT /v1/user/me/setting', { until: new Promise(() => {}) });
+  const isAnswered = vi.fn<() => void>();
+  void editPersonalInfoVisibility('ONLY_ME').then(isAnswered);
+  usePersonalPrivacy.getState().reset();
+  await editPersonalInfoVisibility('EVERYONE');
+  expect(isAnswered).not.toHaveBeenCalled();
+});
+
+test('a name that was changed is not put back by an older reading of the profile', async () => {
+  const { getMyProfile } = useCommonController.getState().actions;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('GET /v1/user/me/setting', { until }); // the language, which the reading waits for
+  const older = getMyProfile({ userId: annId });
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  await useMenuController.getState().actions.editMyProfile({ data: { id: annId, fullname: 'Ann Whitman' } });
+  answer();
+  await older;
+  expect(useCommonController.getState().myProfile.fullname).toBe('Ann Whitman');
+});
+
+test('a username that is found free when the form has closed leads nobody on', async () => {
+  const { setCurrentStep, goOnAs, close } = useProfileCreationStore.getState().actions;
+  for (const [leave, step] of [
+    [close, 'STEP_1'],
+    [() => setCurrentStep('STEP_2'), 'STEP_2'],
+  ] as const) {
+    setCurrentStep('STEP_3');
+    const late = goOnAs('Ann.Hiking');
+    leave();
+    await late;
+    expect(useProfileCreationStore.getState().currentStep).toBe(step);
+  }
+  close();
 });
 
 test('a profile whose form was left is made, and changes nothing else', async () => {

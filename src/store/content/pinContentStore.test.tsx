@@ -58,6 +58,22 @@ test('the first answer is waited for, also when it is asked for twice', async ()
   expect(isLoading()).toBe(false);
 });
 
+test('a refusal that comes late marks nothing on the page of another content', async () => {
+  await actions.getPinnableAudiences(first);
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('PUT /v1/content/contents/pinned-content/:id', { until });
+  const late = actions.updatePinContent({ postId: first, pinGroupIds: [led.id] });
+  actions.resetPinAudiences();
+  await actions.getPinnableAudiences(second);
+  const admins = led.admins;
+  led.admins = new Set();
+  answer();
+  expect(await late).toBe(false);
+  expect(choice().map(({ error }) => error)).toEqual(['']);
+  led.admins = admins;
+});
+
 test('a group that refuses says so in the choice, and a refused order changes nothing', async () => {
   await actions.getPinnableAudiences(first);
   led.admins.delete(

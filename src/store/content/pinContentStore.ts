@@ -9,6 +9,7 @@ import { carryOutOn } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showToastError } from '../modalStore';
 import { usePostsStore } from './postsStore';
 
@@ -73,6 +74,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
   const put = putInto(set);
   const { send } = latestRequest();
   const choice = latestRequest();
+  const page = openings();
   const write = (groupId: GroupId, changes: Partial<GroupPinList>, step: string) =>
     set((state) => {
       state.groupPinContent[groupId] = { ...(own(get().groupPinContent, groupId) ?? noPins), ...changes };
@@ -161,17 +163,19 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
         ),
       resetPinAudiences: () => {
         choice.drop();
+        page.close();
         put(noChoice, 'resetPinAudiences');
       },
       updatePinContent: async (change) => {
         const { postId, pinGroupIds = [], unpinGroupIds = [] } = change;
+        const isOpen = page.current();
         put({ isLoading: true }, 'updatePinContent');
         const isSaved = await carryOutOn(postId, {
           ask: () => streamApi.updatePinContent(postId, pinGroupIds, unpinGroupIds),
           take: () => updateGroupPinContent(change),
           text: change.text,
           fail: (failure) => {
-            if (!refusals.includes(codeOf(failure)) || !get().pinAudiences.length) return false;
+            if (!refusals.includes(codeOf(failure)) || !isOpen() || !get().pinAudiences.length) return false;
             markRefused(failure);
             return true;
           },

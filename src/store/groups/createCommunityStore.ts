@@ -11,6 +11,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showFailure } from '../showFailure';
 
 export interface CommunityCategoryRecord {
@@ -63,6 +64,13 @@ interface CreateCommunityStore extends State {
 const createCommunityActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
   const names = latestRequest();
+  const configs = latestRequest();
+  const form = openings();
+  /** For the next one. What can be chosen stays, since other screens show it too. */
+  const clearForm = () => {
+    form.close();
+    put({ ...initialState, categories: get().categories }, 'clearForm');
+  };
   /** In another language the categories have other names. What was chosen stays chosen. */
   const rename = () =>
     names.send({
@@ -95,7 +103,10 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
     setIsChangedPrivacy: (isChangedPrivacy: boolean) => put({ isChangedPrivacy }, 'setIsChangedPrivacy'),
     setIsChangedCategory: (isChangedCategory: boolean) => put({ isChangedCategory }, 'setIsChangedCategory'),
 
-    /** Resolves with the answer, whose `data` is the new community, or with nothing. */
+    /**
+     * Resolves with the answer, whose `data` is the new community, or with nothing. Its form is empty then; onboarding
+     * goes on with it.
+     */
     createCommunity: async (fromOnboarding = false) => {
       const {
         communityName,
@@ -107,6 +118,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
       const categories = selectedCategories.map(({ key }) => key);
       const community = { name: communityName.value ?? '', privacy, description, categories };
       const isSame = sameMember();
+      const isOpen = form.current();
       try {
         const founded = isUnanswered ? await findFounded(community) : undefined;
         const answer = founded ? { data: founded } : await groupsApi.createCommunity(community);
@@ -120,39 +132,39 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
             location: fromOnboarding ? 'onboarding' : 'communities',
           },
         });
+        if (answer.data && !fromOnboarding && isOpen()) clearForm();
         return answer as { data?: CommunityRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createCommunity Failed');
+        if (isOpen()) put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createCommunity Failed');
         showFailure(failure);
         return undefined;
       }
     },
-    /** For the next one. What can be chosen stays, since other screens show it too. */
-    clearForm: () => put({ ...initialState, categories: get().categories }, 'clearForm'),
+    clearForm,
 
-    /** Loads what a community can be about. It takes back what was chosen, or chooses technology. */
+    /** Loads what a community can be about. Where nobody has chosen yet, it chooses technology, or nothing. */
     getCommunityConfig: async (
       selectDefaultCategory = true,
       report: (failure: unknown) => void = showToastError,
     ) => {
-      try {
-        const data = (await groupsApi.getCommunityConfig()).data as CommunityConfigRecord | undefined;
-        const { categories } = data ?? {};
-        if (selectDefaultCategory && !categories) throw new Error('no categories');
-        const standard = categories?.find(({ key }) => key === INTEREST.TECHNOLOGY);
-        put(
-          {
-            categories: categories ?? [],
-            selectedCategories: selectDefaultCategory && standard ? [standard] : [],
-          },
-          'getCommunityConfig Success',
-        );
-        return data;
-      } catch (failure) {
-        report(failure);
-        return undefined;
-      }
+      let config: CommunityConfigRecord | undefined;
+      await configs.send({
+        ask: groupsApi.getCommunityConfig,
+        take: ({ data }) => {
+          const { categories } = (data ?? {}) as Partial<CommunityConfigRecord>;
+          if (selectDefaultCategory && !categories) throw new Error('no categories');
+          const standard = categories?.find(({ key }) => key === INTEREST.TECHNOLOGY);
+          const selectedCategories = selectDefaultCategory && standard ? [standard] : [];
+          put(
+            { categories: categories ?? [], ...(!get().isChangedCategory && { selectedCategories }) },
+            'getCommunityConfig Success',
+          );
+          config = data as CommunityConfigRecord | undefined;
+        },
+        fail: report,
+      });
+      return config;
     },
 
     getOwnedCommunities: async () => {

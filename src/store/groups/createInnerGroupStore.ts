@@ -10,6 +10,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showFailure } from '../showFailure';
 import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
@@ -58,6 +59,12 @@ async function findMade(
 
 const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
+  const form = openings();
+  /** For the next one. The limits stay: the page beneath the form shows them. */
+  const clearForm = () => {
+    form.close();
+    put(emptyForm, 'clearForm');
+  };
   return {
     setValueGroupName: (value: string) =>
       put({ groupName: { ...get().groupName, value } }, 'setValueGroupName'),
@@ -91,11 +98,12 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
       if (!get().selectedPrivacy) put({ selectedPrivacy }, 'getPreviewPrivacySuccess');
     },
 
-    /** Resolves with the answer, whose `data` is the new group, or with nothing. */
+    /** Resolves with the answer, whose `data` is the new group, or with nothing. Its form is empty then. */
     createInnerGroup: async ({ communityId, groupId, type, privacy: outerPrivacy }: NewGroup) => {
       const { groupName, selectedPrivacy: privacy, description, isUnanswered } = get();
       const group = { communityId, parentId: groupId, name: groupName.value ?? '', privacy, description };
       const isSame = sameMember();
+      const isOpen = form.current();
       try {
         const made = isUnanswered ? await findMade(communityId, group) : undefined;
         const answer = made ? { data: made } : await groupsApi.createInnerGroup(group);
@@ -111,16 +119,16 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
             location: TrackingEventLocation[type === 'community' ? 'COMMUNITY_PROFILE' : 'GROUP_PROFILE'],
           },
         });
+        if (isOpen()) clearForm();
         return answer as { data: GroupRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createInnerGroup Failed');
+        if (isOpen()) put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createInnerGroup Failed');
         showFailure(failure);
         return undefined;
       }
     },
-    /** For the next one. The limits stay: the page beneath the form shows them. */
-    clearForm: () => put(emptyForm, 'clearForm'),
+    clearForm,
   };
 };
 

@@ -36,6 +36,20 @@ test('what was typed outlives a cut connection, and a community that is there by
   expect(named('Night Bakers').map(({ communityId }) => communityId)).toEqual([answer?.data?.id]);
 });
 
+test('what a community is about stays chosen when an older load of the choices ends', async () => {
+  const { getCommunityConfig, setSelectedCategory, setIsChangedCategory } =
+    useCreateCommunity.getState().actions;
+  const chosen = () => useCreateCommunity.getState().selectedCategories.map(({ key }) => key);
+  const older = getCommunityConfig();
+  await getCommunityConfig();
+  expect(chosen()).toEqual(['TECHNOLOGY']);
+  setSelectedCategory([{ key: 'FOOD', label: 'Food' }]);
+  setIsChangedCategory(true);
+  await older;
+  await getCommunityConfig(false);
+  expect(chosen()).toEqual(['FOOD']);
+});
+
 test('a group inside is proposed as closed, and keeps its name when it is refused', async () => {
   const { actions } = useCreateInnerGroup.getState();
   const [club] = named('Supper Club');

@@ -81,7 +81,8 @@ const joinableUsersActions = (set: Set<State>, get: Get<State>) => {
       return carryOut({
         ask: () => groupsApi.inviteByUser({ targetId: place.groupId, targetType: 'GROUP', inviteeIds }),
         take: () => {
-          if (isOurs()) put(initialState, 'inviteByUser Success');
+          const selectedUsers = get().selectedUsers.filter((id) => !inviteeIds.includes(id));
+          if (isOurs()) put({ loading: false, selectedUsers }, 'inviteByUser Success');
           afterInviting(place, TrackingEventInvitationSentType.FULL_NAME);
         },
         fail: () => {

@@ -65,6 +65,7 @@ const invitePeopleWithEmailActions = (set: Set<State>, get: Get<State>) => {
       const { invitees: emails, unanswered, loading } = get();
       if (loading || !emails.length) return undefined;
       const isOurs = () => get().groupId === place.groupId;
+      const others = () => get().invitees.filter((email) => !emails.includes(email));
       let refused: string[] = [];
       put({ loading: true }, 'inviteByEmail Fetching');
       const isDone = await carryOut({
@@ -72,7 +73,7 @@ const invitePeopleWithEmailActions = (set: Set<State>, get: Get<State>) => {
         isQuiet: true, // nothing is said where nobody could be invited
         take: (answer) => {
           refused = (answer.data?.cannotReinvite ?? []).filter((email) => !unanswered.includes(email));
-          if (isOurs()) put(initialState, 'inviteByEmail Success');
+          if (isOurs()) put({ loading: false, invitees: others(), unanswered: [] }, 'inviteByEmail Success');
           if (answer.meta?.message) showToastSuccess(answer);
           afterInviting(place, TrackingEventInvitationSentType.EMAIL);
         },

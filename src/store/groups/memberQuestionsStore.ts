@@ -1,6 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
 import { type JoinTargetInfo, type MembershipAnswerRecord, noTarget, targetOf } from './joinTarget';
@@ -34,6 +35,7 @@ interface MemberQuestionsStore extends MemberQuestionsState {
 
 const memberQuestionsActions = (set: Set<MemberQuestionsState>, get: Get<MemberQuestionsState>) => {
   const put = putInto(set);
+  const requests = latestRequest();
   const none = { loading: false, questions: {}, ids: [], isOpen: false };
 
   return {
@@ -42,39 +44,44 @@ const memberQuestionsActions = (set: Set<MemberQuestionsState>, get: Get<MemberQ
       put({ ...targetOf(info), isActive, isActiveGroupTerms }, 'setMembershipQuestionsInfo');
     },
 
-    getQuestions: async (rootGroupId: string, onEmpty: () => void) => {
+    getQuestions: (rootGroupId: string, onEmpty: () => void) => {
       put({ loading: true, isOpen: true }, 'getQuestions');
-      // Whoever goes back meanwhile, or to another group, wants no answer any more.
-      const isWanted = () => get().isOpen && get().rootGroupId === rootGroupId;
-      try {
-        const { data } = await groupsApi.getMembershipQuestions(rootGroupId);
-        const list = (data ?? []) as MembershipQuestionRecord[];
-        if (!list.length) await timeOut(closingDelay);
-        if (!isWanted()) return;
-        if (!list.length) {
-          put(none, 'getMembershipQuestionsErrorNotFound');
-          onEmpty();
-          return;
-        }
-        put(
-          {
-            loading: false,
-            ids: list.map(({ id }) => id),
-            questions: Object.fromEntries(list.map((question) => [question.id, question])),
-            answers: Object.fromEntries(list.map(({ id }) => [id, { questionId: id, answer: null }])),
-          },
-          'getQuestionsSuccess',
-        );
-      } catch (failure) {
-        if (!isWanted()) return;
-        put(none, 'getMembershipQuestionsError');
-        showFailure(failure);
-      }
+      return requests.send({
+        ask: async () => {
+          const { data } = await groupsApi.getMembershipQuestions(rootGroupId);
+          const list = (data ?? []) as MembershipQuestionRecord[];
+          if (!list.length) await timeOut(closingDelay);
+          return list;
+        },
+        take: (list) => {
+          if (!list.length) {
+            put(none, 'getMembershipQuestionsErrorNotFound');
+            onEmpty();
+            return;
+          }
+          put(
+            {
+              loading: false,
+              ids: list.map(({ id }) => id),
+              questions: Object.fromEntries(list.map((question) => [question.id, question])),
+              answers: Object.fromEntries(list.map(({ id }) => [id, { questionId: id, answer: null }])),
+            },
+            'getQuestionsSuccess',
+          );
+        },
+        fail: (failure) => {
+          put(none, 'getMembershipQuestionsError');
+          showFailure(failure);
+        },
+      });
     },
 
     setAnswer: (questionId: string, answer: string) =>
       put({ answers: { ...get().answers, [questionId]: { questionId, answer } } }, 'setAnswer'),
-    setIsOpen: (isOpen: boolean) => put({ isOpen }, 'setIsOpen'),
+    setIsOpen: (isOpen: boolean) => {
+      if (!isOpen) requests.drop(); // whoever goes back meanwhile wants no answer any more
+      put({ isOpen }, 'setIsOpen');
+    },
   };
 };
 

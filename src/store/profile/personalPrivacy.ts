@@ -146,6 +146,7 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
     },
     reset: () => {
       kept = { ...choices };
+      sending = Promise.resolve(); // nobody waits for what the member before them has chosen
       resetStore(initialState, set);
     },
   };

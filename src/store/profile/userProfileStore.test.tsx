@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
@@ -13,6 +13,19 @@ beforeAll(async () => {
   userId = await signInAs();
 });
 afterAll(() => backend.stop());
+
+test('a place of work that another device has deleted leaves the list when it can’t be saved', async () => {
+  const { getUserProfile, getWorkExperience, editWorkExperience } = profile().actions;
+  await getUserProfile({ userId });
+  await getWorkExperience(userId);
+  const [gone, ...others] = profile().userWorkExperience;
+  backend.state.work.set(
+    userId,
+    backend.state.work.get(userId)!.filter(({ id }) => id !== gone!.id),
+  );
+  await editWorkExperience(gone!.id, gone!);
+  await vi.waitFor(() => expect(profile().userWorkExperience).toEqual(others));
+});
 
 test('whoever removes their last place of work has none, though it could not be loaded anew before', async () => {
   const { getUserProfile, getWorkExperience, deleteWorkExperience } = profile().actions;

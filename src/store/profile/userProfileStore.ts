@@ -2,12 +2,12 @@ import { groupsApi } from '../../api/groupsApi';
 import type { CityRecord, CountryRecord, SpokenLanguageRecord } from '../../api/groupTypes';
 import type { Query } from '../../api/endpoints';
 import type { ApiResponse } from '../../api/request';
-import { sameMember } from '../../api/memberSession';
 import { userApi } from '../../api/userApi';
 import type { UserProfileRecord, WorkExperienceRecord } from '../../api/userTypes';
 import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { listOf } from '../listOf';
@@ -15,7 +15,6 @@ import { ofMember } from '../ofMember';
 import { badgePlaces, useCommonController } from '../session/commonController';
 import { mapProfile } from '../session/profileHelpers';
 import { useUserBadge } from '../session/userBadge';
-import { showFailure } from '../showFailure';
 
 type WorkEntry = Omit<WorkExperienceRecord, 'id'>;
 
@@ -144,23 +143,23 @@ function profileActions(set: Set<State>, get: Get<State>) {
   };
 
   /** Changes the member's own list, whatever page is open when the answer comes. */
-  async function change<Answer>(
+  function change<Answer extends object>(
     label: string,
     ask: () => Promise<Answer>,
-    take: (answer: Answer) => void = () => {},
+    take: (answer: Answer) => void,
   ) {
-    const isSame = sameMember();
     put({ loadingWorkExperience: true }, `${label} start`);
-    try {
-      const answer = await ask();
-      if (!isSame()) return;
-      put({ loadingWorkExperience: false }, `${label} success`);
-      take(answer);
-    } catch (failure) {
-      if (!isSame()) return;
-      put({ loadingWorkExperience: false }, `${label} error`);
-      showFailure(failure);
-    }
+    const end = () => put({ loadingWorkExperience: false }, `${label} end`);
+    return carryOut({
+      ask,
+      isQuiet: true,
+      take: (answer) => {
+        end();
+        take(answer);
+      },
+      fail: end,
+      reload: () => void getWorkExperience(ownId()),
+    });
   }
 
   /** Whether an entry that is sent again has arrived the first time. */
@@ -172,11 +171,12 @@ function profileActions(set: Set<State>, get: Get<State>) {
   }
 
   async function add(entry: WorkEntry) {
-    if (await hasArrived(entry)) return;
+    if (await hasArrived(entry)) return {};
     const before = get().userWorkExperience.map(({ id }) => id);
     try {
-      await userApi.addWorkExperience(sentWork(entry));
+      const answer = await userApi.addWorkExperience(sentWork(entry));
       uncertain = undefined;
+      return answer;
     } catch (failure) {
       if (!isRefusal(failure)) uncertain = { entry, before };
       throw failure;
@@ -186,9 +186,9 @@ function profileActions(set: Set<State>, get: Get<State>) {
   return {
     getUserProfile,
     getWorkExperience,
-    addWorkExperience: (entry: WorkEntry, onDone?: () => void) =>
+    addWorkExperience: (entry: WorkEntry, onDone = () => {}) =>
       change('addWorkExperience', () => add(entry), onDone),
-    editWorkExperience: (id: string, entry: WorkEntry, onDone?: () => void) =>
+    editWorkExperience: (id: string, entry: WorkEntry, onDone = () => {}) =>
       change('editWorkExperience', () => userApi.editWorkExperience(id, sentWork(entry)), onDone),
     deleteWorkExperience: (id: string, onDone?: () => void) => {
       const { id: userId = '' } = get().data;

@@ -21,6 +21,19 @@ afterAll(async () => {
   await backend.stop();
 });
 
+test('a code that is mailed when its form has closed is counted, and takes nobody on', async () => {
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('POST /v1/user/me/deletion-schedule', { until });
+  const mailed = actions.initiateAccountDeletion();
+  actions.resetState();
+  answer();
+  await mailed;
+  expect(state()).toMatchObject({ currentStep: 'REASONS', loading: false });
+  await vi.waitFor(() => expect(state().countdown).toBeLessThan(60), 5000);
+  state().reset();
+});
+
 test('a new code can be used after one that has expired', async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval', 'Date'], now: Date.now() });
   actions.setReasons('DISTURBED');

@@ -11,8 +11,10 @@ import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { CODE_PAUSE, countdown, isCounting } from '../countdown';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { currentModal } from '../currentModal';
 import { showAlert, useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showFailure } from '../showFailure';
 import type { SignInPayload } from './actions/sessionTypes';
 import { useAuthController } from './authController';
@@ -67,8 +69,7 @@ interface AccountDeletionStore extends State {
 }
 
 /** Says why an account has to stay. */
-export function handleDeleteFailed() {
-  useModalStore.getState().actions.hideModal();
+export const handleDeleteFailed = () =>
   showAlert({
     useV45: true,
     cancelBtn: false,
@@ -76,6 +77,24 @@ export function handleDeleteFailed() {
     content: t('settings:delete_account:alert_cannot_delete_account:content'),
     confirmLabel: t('common:text_got_it'),
   });
+
+/** Resolves with the tokens that hold: the page that offers this may have been open for longer than its first ones. */
+async function keepAccount(payload: SignInPayload): Promise<SignInPayload> {
+  const cancel = async (idToken: string) => {
+    const answer = await sendQuietly(userApiConfig.cancelAccountDeletion(), idToken);
+    // oxlint-disable-next-line typescript/only-throw-error -- handled like a refusal
+    if (answer?.code !== ResponseCode.Common.SUCCESS && !answer?.data) throw answer;
+  };
+  try {
+    await cancel(payload.idToken);
+    return payload;
+  } catch (failure) {
+    if (codeOf(failure) !== ResponseCode.Auth.TOKEN_EXPIRED) throw failure;
+    const tokens = await useAuthController.getState().actions.refreshToken(payload.refreshToken);
+    if (!tokens) throw failure;
+    await cancel(tokens.idToken);
+    return { ...payload, ...tokens };
+  }
 }
 
 const accountDeletionStore = (
@@ -83,6 +102,7 @@ const accountDeletionStore = (
   get: Get<AccountDeletionStore>,
 ): AccountDeletionStore => {
   const put = putInto(set);
+  const form = openings();
   const pause = countdown((seconds) => put({ countdown: seconds }, `setCountdown_${seconds}`));
   return {
     ...initialState,
@@ -93,7 +113,10 @@ const accountDeletionStore = (
         put({ reasons: others.length < reasons.length ? others : [...reasons, reason] }, 'setReasons');
       },
       setCurrentStep: (currentStep) => put({ currentStep }, 'setCurrentStep'),
-      resetState: () => put(untouched, 'resetState'),
+      resetState: () => {
+        form.close();
+        put(untouched, 'resetState');
+      },
 
       checkCanDeleteAccount: async () => {
         try {
@@ -106,33 +129,40 @@ const accountDeletionStore = (
 
       initiateAccountDeletion: async () => {
         const label = 'initiateAccountDeletion';
-        const atCode = { loading: false, currentStep: DELETION_STEP.CONFIRMATION };
-        if (get().loading) return;
+        const { loading, currentStep: begunAt } = get();
+        if (loading) return;
         if (isCounting(get().countdown)) {
-          put({ ...atCode, shouldShowWarningView: false }, `${label} confirmation step`);
+          put({ currentStep: DELETION_STEP.CONFIRMATION, shouldShowWarningView: false }, `${label} counting`);
           return;
         }
         const isSame = sameMember();
+        const isOpen = form.current();
+        const closeSheet = currentModal();
+        /** Whoever has gone back meanwhile, or begun anew, is not taken on. */
+        const goOn = (fields: Partial<State>, step: string) => {
+          if (!isOpen()) return;
+          const currentStep = get().currentStep === begunAt ? DELETION_STEP.CONFIRMATION : get().currentStep;
+          put({ ...fields, loading: false, currentStep }, `${label} ${step}`);
+        };
         put({ loading: true, shouldShowWarningView: false }, label);
         try {
           await userApi.initiateAccountDeletion();
           if (!isSame()) return;
-          put({ ...atCode, shouldDisableBtnDelete: false, confirmationCodeError: '' }, `${label} success`);
+          goOn({ shouldDisableBtnDelete: false, confirmationCodeError: '' }, 'success');
           pause.start();
         } catch (failure) {
           if (!isSame()) return;
-          put({ loading: false }, `${label} failed`);
           const code = codeOf(failure);
           if (code === CANNOT_DELETE_USER) {
-            handleDeleteFailed();
+            if (isOpen()) put({ loading: false }, `${label} failed`);
+            if (closeSheet()) handleDeleteFailed();
             return;
           }
-          const isExceeded = code === RESEND_DELETION_EXCEEDED;
-          put(
-            { ...atCode, ...(isExceeded && { shouldShowWarningView: true, shouldDisableBtnDelete: false }) },
-            label,
-          );
-          if (isExceeded) return;
+          if (code === RESEND_DELETION_EXCEEDED) {
+            goOn({ shouldShowWarningView: true, shouldDisableBtnDelete: false }, 'exceeded');
+            return;
+          }
+          goOn({}, 'failed');
           showFailure(failure);
           pause.start();
         }
@@ -142,12 +172,13 @@ const accountDeletionStore = (
         const label = 'confirmAccountDeletion';
         if (get().loading) return;
         const isSame = sameMember();
+        const isOpen = form.current();
         const { reasons } = get();
         put({ loading: true, confirmationCodeError: '' }, label);
         try {
           await userApi.confirmAccountDeletion({ confirmationCode, reasons });
         } catch (failure) {
-          if (!isSame()) return;
+          if (!isOpen()) return;
           put({ loading: false }, `${label} failed`);
           const code = codeOf(failure);
           if (code === DELETE_ACCOUNT_CONFIRMATION_CODE_EXPIRED) {
@@ -177,13 +208,11 @@ const accountDeletionStore = (
         const isWaiting = waitingPanel();
         setLoading(true, '');
         try {
-          const answer = await sendQuietly(userApiConfig.cancelAccountDeletion(), payload.idToken);
-          // oxlint-disable-next-line typescript/only-throw-error -- handled below like a refusal
-          if (answer?.code !== ResponseCode.Common.SUCCESS && !answer?.data) throw answer;
+          const tokens = await keepAccount(payload);
           const { setAccountDeletionInfo, handleSignInSuccess } = useAuthController.getState().actions;
           if (isWaiting()) {
             setAccountDeletionInfo(false);
-            await handleSignInSuccess({ payload });
+            await handleSignInSuccess({ payload: tokens });
           }
           setLoading(false, ' success');
         } catch (failure) {

@@ -7,6 +7,7 @@ import type { UserProfileRecord } from '../../api/userTypes';
 import { type OwnershipNFTType, USER_OWNERSHIP_NFT_ENTITY_TYPE } from '../../config/nftOwnership';
 import { useAppStore } from '../appStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { useAuthController } from './authController';
@@ -64,26 +65,32 @@ export const badgePlaces = (badges?: BadgeRecord[]) =>
 
 const commonActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
+  const profile = latestRequest();
   return {
-    getMyProfile: async ({ userId, params }: { userId: string; params?: Query }) => {
-      try {
-        const { data } = await userApi.getUserProfile(userId, params);
-        const { chatId, fullname, avatar } = data ?? {};
-        const signedInAs = () => useAuthController.getState().authUser?.username;
-        const member = signedInAs();
-        await updateGroupUserFromSharedStorage({ chatUserId: chatId, fullname, avatar });
-        await useAppStore.getState().actions.refetchUserLanguage();
-        if (signedInAs() !== member) return; // signed out or switched meanwhile
-        const myProfile = { ...mapProfile(data), showingBadges: badgePlaces(data?.showingBadges) };
-        put({ myProfile }, 'getMyProfileSuccess');
-        if (data?.id) {
-          useAuthController.getState().actions.fillAuthUser(data.username, data.id, data.primaryId);
-        }
-      } catch (failure) {
-        showToastError(failure);
-      }
+    getMyProfile: ({ userId, params }: { userId: string; params?: Query }) => {
+      const isSame = sameMember();
+      return profile.send({
+        ask: async () => {
+          const { data } = await userApi.getUserProfile(userId, params);
+          const { chatId, fullname, avatar } = data ?? {};
+          await updateGroupUserFromSharedStorage({ chatUserId: chatId, fullname, avatar });
+          await useAppStore.getState().actions.refetchUserLanguage();
+          if (data?.id && isSame()) {
+            useAuthController.getState().actions.fillAuthUser(data.username, data.id, data.primaryId);
+          }
+          return data;
+        },
+        take: (data) => {
+          const myProfile = { ...mapProfile(data), showingBadges: badgePlaces(data?.showingBadges) };
+          put({ myProfile }, 'getMyProfileSuccess');
+        },
+        fail: showToastError,
+      });
     },
-    setMyProfile: (myProfile: MyProfile) => put({ myProfile }, 'setMyProfile'),
+    setMyProfile: (myProfile: MyProfile) => {
+      profile.drop(); // an older reading knows nothing of it
+      put({ myProfile }, 'setMyProfile');
+    },
     saveOwnershipNFTType: (ownershipNFTType?: OwnershipNFTType | null) =>
       put({ ownershipNFTType }, 'saveOwnershipNFTType'),
     setIsEligible: (isEligible: boolean) => put({ isEligible }, 'setIsEligible'),

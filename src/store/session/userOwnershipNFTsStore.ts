@@ -4,8 +4,9 @@ import type { OwnershipNFTType } from '../../config/nftOwnership';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
+import { currentModal } from '../currentModal';
 import { latestRequest } from '../latestRequest';
-import { showToastError, useModalStore } from '../modalStore';
+import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
 import { type NFTAlias, ownsNFT } from '../wallet/ownsNFT';
@@ -21,8 +22,6 @@ const kinds = {
 } as const satisfies Record<OwnershipNFTType, { aliases: NFTAlias[]; events: [string, string] }>;
 const getOwnershipNFTType = (type: OwnershipNFTType) => kinds[type].aliases;
 const getEventTracking = (type: OwnershipNFTType, isLinked: boolean) => kinds[type].events[isLinked ? 0 : 1];
-
-const hideModal = () => useModalStore.getState().actions.hideModal();
 
 const initialState = {
   /** A pairing is on its way. */
@@ -86,7 +85,7 @@ const userOwnershipNFTsStore = (
           fail: showToastError,
         }),
       checkUserHasNFTByType: (type, name) =>
-        check('checkUserHasNFTByType', () => ownsNFT(type, name), hideModal),
+        check('checkUserHasNFTByType', () => ownsNFT(type, name), currentModal()),
       checkUserHasNFTs: () => {
         const { username = '', fullname = '' } = useCommonController.getState().myProfile;
         const ownBoth = async () => {
@@ -97,6 +96,7 @@ const userOwnershipNFTsStore = (
       },
       postLinkOwnershipNFTs: async (type, isLinked) => {
         const isSame = sameMember();
+        const closeSheet = currentModal();
         put({ isLoading: true }, 'postLinkOwnershipNFTs Start');
         try {
           await userApi.postLinkOwnershipNFTs({
@@ -110,12 +110,12 @@ const userOwnershipNFTsStore = (
           useCommonController.getState().actions.saveOwnershipNFTType(linked);
           putType(username, linked, `postLinkOwnershipNFTs Success ${type}`);
           put({ isLoading: false }, 'postLinkOwnershipNFTs Success');
-          hideModal();
+          closeSheet();
           trackEvent({ event: getEventTracking(type, isLinked), sendWithUserId: true });
         } catch (failure) {
           if (!isSame()) return;
           put({ isLoading: false }, 'postLinkOwnershipNFTs Error');
-          hideModal();
+          closeSheet();
           showFailure(failure, 'user:link_nft.error_toast_message');
         }
       },

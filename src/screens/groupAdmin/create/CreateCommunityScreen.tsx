@@ -14,10 +14,8 @@ const selectPrivacy = () =>
 
 /** Founds the community, and shows it in place of the form. One that could not be founded keeps the form. */
 async function create(show: (open: () => void) => void) {
-  const { createCommunity, clearForm } = useCreateCommunity.getState().actions;
-  const answer = await createCommunity();
+  const answer = await useCreateCommunity.getState().actions.createCommunity();
   if (!answer?.data) return;
-  clearForm();
   showToastSuccess(answer);
   const communityId = answer.data.id;
   show(() => rootNavigation.replace('community-detail', { communityId }));

@@ -42,11 +42,10 @@ function SelectGroupPrivacy({ outerId }: { outerId: string }) {
 
 /** Makes the group, and shows it in place of the form. One that could not be made keeps the form. */
 async function create(outer: PlaceIds, privacy: string | undefined, show: (open: () => void) => void) {
-  const { createInnerGroup, clearForm, getCommunityInfos } = useCreateInnerGroup.getState().actions;
+  const { createInnerGroup, getCommunityInfos } = useCreateInnerGroup.getState().actions;
   const { communityId, type } = outer;
   const answer = await createInnerGroup({ ...outer, privacy });
   if (!answer) return;
-  clearForm();
   showToastSuccess(answer);
   const groupId = answer.data.id;
   show(() => rootNavigation.replace('group-detail', { groupId, communityId }));

@@ -28,7 +28,9 @@ export function InvitePage(props: InvitePageProps) {
   useQuitQuestion(quitting, loading);
   const invite = async () => {
     const close = currentModal();
-    if ((await onInvite()) && close()) openInvitedPeople(place);
+    if (!(await onInvite()) || !close()) return;
+    quitting.clear();
+    openInvitedPeople(place);
   };
   return (
     <View style={tw('flex-1')}>

@@ -1,6 +1,5 @@
 import { groupsApi } from '../../../api/groupsApi';
 import type { CommunityId } from '../../../api/groupTypes';
-import { sameMember } from '../../../api/memberSession';
 import type { ReportReasonRecord } from '../../../api/userTypes';
 import type { OriginalImageRecord } from '../../../components/Media/imagePicker';
 import { type EvidenceImage, uploadEvidence } from '../../../components/Report/evidence';
@@ -10,6 +9,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../../s
 import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { useUploaderStore } from '../../../store/uploaderStore';
 
 const initialState = {
@@ -34,6 +34,7 @@ interface ReportCommunityStore extends State {
 function reportActions(set: Set<State>, get: Get<State>) {
   const put = putInto(set);
   const requests = latestRequest();
+  const form = openings();
   const uploadImageReportCommunity = (file: OriginalImageRecord) => {
     put({ uploadImage: { file, loading: true } }, 'uploadImageReportCommunity');
     return uploadEvidence(file, AppConfig.reportCommunityImageMaxSize, (changes, step) => {
@@ -97,7 +98,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
 
     /** Resolves with whether the report was taken. What was written stays until then. */
     reportCommunity: async (communityId: CommunityId) => {
-      const isSame = sameMember();
+      const isOpen = form.current();
       const { description, selectedStep1, selectedStep2, uploadImage } = get();
       requests.drop();
       const report = {
@@ -106,12 +107,17 @@ function reportActions(set: Set<State>, get: Get<State>) {
         description,
       };
       put({ loading: true }, 'reportCommunity');
-      const isTaken = await carryOut({ ask: () => groupsApi.reportCommunity(communityId, report) });
-      if (isSame()) put({ loading: false }, 'reportCommunity ended');
+      const isTaken = await carryOut({
+        ask: () => groupsApi.reportCommunity(communityId, report),
+        name: `report ${communityId}`,
+        settled: ['report.existed'],
+      });
+      if (isOpen()) put({ loading: false }, 'reportCommunity ended');
       return isTaken;
     },
 
     close: () => {
+      form.close();
       requests.drop();
       resetUploadImage();
       put(initialState, 'close');

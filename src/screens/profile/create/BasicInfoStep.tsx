@@ -53,7 +53,7 @@ export function BasicInfoStep({ onContinues }: { onContinues: () => void }) {
     if (username === freeName) return onContinues();
     setAsking(true);
     try {
-      if (!(await actions.checkUsername(username))) onContinues();
+      await actions.goOnAs(username);
     } catch (failure) {
       showFailure(failure);
     }

@@ -4,6 +4,7 @@ import type { UserProfileRecord } from '../../../api/userTypes';
 import { authErrors } from '../../../config/authConstants';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { useCommonController } from '../../../store/session/commonController';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
@@ -42,6 +43,8 @@ interface ProfileCreationStore extends State {
     setBackground: (image: { id: string; url: string }) => void;
     /** Resolves with whether the name is taken. Rejects when nobody knows. */
     checkUsername: (username: string) => Promise<boolean>;
+    /** Checks the username as above, and goes on to the interests unless it is taken or the member has left the step. */
+    goOnAs: (username: string) => Promise<void>;
     /** Resolves with the new profile, unless it was refused or the member has left meanwhile. */
     createProfile: (interests: string[]) => Promise<Partial<UserProfileRecord> | undefined>;
     /** Forgets what was entered. An answer that is still to come changes nothing any more. */
@@ -55,13 +58,18 @@ const profileCreationStore = (
   get: Get<ProfileCreationStore>,
 ): ProfileCreationStore => {
   const put = putInto(set);
-  /** Raised whenever the form is closed. */
-  let form = 0;
+  const form = openings();
   /** Its profile may be there: the answer got lost. */
   let uncertainName = '';
   const findMade = async () => {
     const { data } = await userApi.getProfiles();
     return data?.find(({ username }) => username === uncertainName.toLowerCase());
+  };
+  const checkUsername = async (username: string) => {
+    const isUsed = Boolean((await userApi.checkUsernameExist(username)).data);
+    const isTaken = isUsed && !(username === uncertainName && (await findMade()));
+    if (isTaken) put({ takenUsername: username }, 'checkUsername');
+    return isTaken;
   };
   return {
     ...initialState,
@@ -70,15 +78,16 @@ const profileCreationStore = (
       setUserBasicInfo: (names) => put(names, 'setUserBasicInfo'),
       setAvatar: ({ id, url }) => put({ avatarId: id, avatarImgUrl: url }, 'setAvatar'),
       setBackground: ({ id, url }) => put({ backgroundId: id, bgImgUrl: url }, 'setBackground'),
-      checkUsername: async (username) => {
-        const isUsed = Boolean((await userApi.checkUsernameExist(username)).data);
-        const isTaken = isUsed && !(username === uncertainName && (await findMade()));
-        if (isTaken) put({ takenUsername: username }, 'checkUsername');
-        return isTaken;
+      checkUsername,
+      goOnAs: async (username) => {
+        const isOpen = form.current();
+        const isTaken = await checkUsername(username);
+        if (isTaken || !isOpen() || get().currentStep !== CREATION_STEP.STEP_3) return;
+        put({ currentStep: CREATION_STEP.STEP_4 }, 'goOnAs');
       },
       createProfile: async (interests) => {
         const isSame = sameMember();
-        const begun = form;
+        const isOpen = form.current();
         const { username, fullName, avatarId, backgroundId } = get();
         put({ loading: true }, 'requestCreateProfile');
         const ask = async () => {
@@ -98,14 +107,14 @@ const profileCreationStore = (
               properties: { interest: interests, profile },
             });
           }
-          if (begun !== form) {
+          if (!isOpen()) {
             void useCommonController.getState().actions.getProfiles(); // which shows it
             return undefined;
           }
           put({ loading: false }, 'requestCreateProfileSuccess');
           return data?.id ? data : undefined;
         } catch (failure) {
-          if (!isSame() || begun !== form) return undefined;
+          if (!isOpen()) return undefined;
           if (!isRefusal(failure)) uncertainName = username;
           const isTaken = codeOf(failure) === authErrors.USER_USER_NAME_EXISTED;
           put(
@@ -120,13 +129,13 @@ const profileCreationStore = (
         }
       },
       close: () => {
-        form++;
+        form.close();
         uncertainName = '';
         put(initialState, 'close');
       },
     },
     reset: () => {
-      form++;
+      form.close();
       uncertainName = '';
       resetStore(initialState, set);
     },

@@ -10,6 +10,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../../s
 import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { block } from '../../../store/profile/blockingState';
 import { showFailure } from '../../../store/showFailure';
 import { useUploaderStore } from '../../../store/uploaderStore';
@@ -40,6 +41,7 @@ interface ReportUserStore extends State {
 function reportActions(set: Set<State>, get: Get<State>) {
   const put = putInto(set);
   const requests = latestRequest();
+  const form = openings();
   /** Nothing is written for a picture that was taken away, or whose report is closed. */
   const putImage = (key: string, fields: Partial<EvidenceImage>, label: string) =>
     set((state) => {
@@ -93,16 +95,17 @@ function reportActions(set: Set<State>, get: Get<State>) {
     /** Blocks first where that was chosen, then reports. Resolves with whether the report was taken. */
     submit: async (userId: string) => {
       const isSame = sameMember();
+      const isOpen = form.current();
       const { blockUser, isBlocked, selectedReason, description, images, imageIds } = get();
       requests.drop();
       put({ loading: true }, 'submit');
       if (blockUser && !isBlocked) {
         try {
           await block(userId);
-          if (isSame()) put({ isBlocked: true }, 'blockUser Success');
+          if (isOpen()) put({ isBlocked: true }, 'blockUser Success');
         } catch (failure) {
           if (!isSame()) return false;
-          put({ loading: false }, 'blockUser Error');
+          if (isOpen()) put({ loading: false }, 'blockUser Error');
           showFailure(failure);
           return false;
         }
@@ -112,13 +115,18 @@ function reportActions(set: Set<State>, get: Get<State>) {
         evidenceUrls: imageIds.flatMap((key) => images[key]?.uploaded?.url ?? []),
         description,
       };
-      const isTaken = await carryOut({ ask: () => userApi.reportUser(userId, report) });
-      if (isSame()) put({ loading: false }, 'reportUser');
+      const isTaken = await carryOut({
+        ask: () => userApi.reportUser(userId, report),
+        name: `report ${userId}`,
+        settled: ['report.existed'],
+      });
+      if (isOpen()) put({ loading: false }, 'reportUser');
       return isTaken;
     },
 
     /** What is still on its way belongs to no report any more. */
     close: () => {
+      form.close();
       requests.drop();
       for (const { file, loading } of Object.values(get().images)) {
         if (loading) useUploaderStore.getState().actions.cancel(file);

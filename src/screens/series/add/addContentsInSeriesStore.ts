@@ -5,6 +5,7 @@ import { useSeries } from '../../../store/content/seriesStore';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
 import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { emptyList, type ListSlot, pagedList } from '../../../store/pagedList';
 
 const pageSize = 15;
@@ -37,6 +38,7 @@ const addContentsInSeriesStore = (
   get: Get<AddContentsInSeriesStore>,
 ): AddContentsInSeriesStore => {
   const pages = pagedList();
+  const list = openings();
   return {
     ...initialState,
     actions: {
@@ -64,10 +66,13 @@ const addContentsInSeriesStore = (
       },
       addContentInSeries: async (seriesId, contentId) => {
         if (get().added[contentId]) return;
-        const mark = (as: State['added'][string]) =>
+        const isOpen = list.current();
+        const mark = (as: State['added'][string]) => {
+          if (!isOpen()) return;
           set((state) => {
             state.added[contentId] = as;
           }, 'setSelectingContent');
+        };
         mark('adding');
         await carryOut({
           ask: () => streamApi.addContentInSeries(seriesId, { itemId: contentId }),
@@ -81,6 +86,7 @@ const addContentsInSeriesStore = (
     },
     reset: () => {
       pages.drop();
+      list.close();
       resetStore(initialState, set);
     },
   };

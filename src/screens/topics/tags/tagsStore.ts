@@ -2,7 +2,7 @@ import type { TagRecord } from '../../../api/contentTypes';
 import { groupsApi } from '../../../api/groupsApi';
 import { streamApi } from '../../../api/streamApi';
 import { AppConfig } from '../../../config/appConfig';
-import { carryOut } from '../../../store/carryOut';
+import { carryOut, type Wish } from '../../../store/carryOut';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
@@ -55,12 +55,23 @@ const tagsStore = (set: Set<TagsStore>, get: Get<TagsStore>): TagsStore => {
       for (const tag of tags) state.tags[tag.id] = tag;
     }, 'addTags');
 
+  const getCommunityTags = (communityId: string, isRefresh = false) =>
+    pages.load<ListSlot, TagRecord>({
+      key: communityId,
+      isRefresh,
+      read: () => tagsOf(get(), communityId),
+      write: (changes, step) => write(communityId, changes, `getCommunityTags${step}`),
+      ask: async ({ offset }) => {
+        const groupIds = [rootGroupOf(communityId)];
+        const { data } = await streamApi.getTags({ limit: AppConfig.recordsPerPage, offset, groupIds });
+        return data?.list && { list: data.list, meta: data.meta };
+      },
+      keep: addTags,
+      onFail: showToastError,
+    });
+
   /** One change at a time. */
-  async function change<Answer extends { meta?: { message?: string } }>(
-    label: string,
-    ask: () => Promise<Answer>,
-    take: (answer: Answer) => void,
-  ) {
+  async function change<Answer extends { meta?: { message?: string } }>(label: string, wish: Wish<Answer>) {
     if (get().loading) return false;
     const setLoading = (isLoading: boolean) =>
       set((state) => {
@@ -68,9 +79,9 @@ const tagsStore = (set: Set<TagsStore>, get: Get<TagsStore>): TagsStore => {
       }, `${label}Loading`);
     setLoading(true);
     return carryOut({
-      ask,
+      ...wish,
       take: (answer) => {
-        take(answer);
+        void wish.take?.(answer);
         setLoading(false);
       },
       fail: () => setLoading(false),
@@ -80,20 +91,7 @@ const tagsStore = (set: Set<TagsStore>, get: Get<TagsStore>): TagsStore => {
   return {
     ...initialState,
     actions: {
-      getCommunityTags: (communityId, isRefresh = false) =>
-        pages.load<ListSlot, TagRecord>({
-          key: communityId,
-          isRefresh,
-          read: () => tagsOf(get(), communityId),
-          write: (changes, step) => write(communityId, changes, `getCommunityTags${step}`),
-          ask: async ({ offset }) => {
-            const groupIds = [rootGroupOf(communityId)];
-            const { data } = await streamApi.getTags({ limit: AppConfig.recordsPerPage, offset, groupIds });
-            return data?.list && { list: data.list, meta: data.meta };
-          },
-          keep: addTags,
-          onFail: showToastError,
-        }),
+      getCommunityTags,
       getCommunityCUDTagPermission: (communityId) =>
         rights.send({
           key: communityId,
@@ -105,30 +103,37 @@ const tagsStore = (set: Set<TagsStore>, get: Get<TagsStore>): TagsStore => {
           fail: showToastError,
         }),
       createTag: (communityId, name) =>
-        change(
-          'addTag',
-          () => streamApi.addTag({ groupId: rootGroupOf(communityId), name }),
-          ({ data }) => {
+        change('addTag', {
+          ask: () => streamApi.addTag({ groupId: rootGroupOf(communityId), name }),
+          name: `tag ${communityId} ${name}`,
+          settled: ['tag.name_existed'],
+          reload: () => void getCommunityTags(communityId, true),
+          take: ({ data }) => {
             if (!data) return;
             addTags([data]);
             write(communityId, { ids: [...tagsOf(get(), communityId).ids, data.id] }, 'addTagSuccess');
           },
-        ),
+        }),
       editTag: (tag) =>
-        change(
-          'editTag',
-          () => streamApi.editTag(tag),
-          ({ data }) => data && addTags([data]),
-        ),
+        change('editTag', {
+          ask: () => streamApi.editTag(tag),
+          reload: () => {
+            for (const [communityId, { ids }] of Object.entries(get().communityTags)) {
+              if (ids.includes(tag.id)) void getCommunityTags(communityId, true);
+            }
+          },
+          take: ({ data }) => data && addTags([data]),
+        }),
       deleteTag: (communityId, id) =>
-        change(
-          'deleteTag',
-          () => streamApi.deleteTag(id),
-          () => {
+        change('deleteTag', {
+          ask: () => streamApi.deleteTag(id),
+          settled: ['tag.not_found'],
+          reload: () => void getCommunityTags(communityId, true),
+          take: () => {
             const ids = tagsOf(get(), communityId).ids.filter((other) => other !== id);
             write(communityId, { ids }, 'deleteTagSuccess');
           },
-        ),
+        }),
     },
     reset: () => resetStore(initialState, set),
   };

@@ -1,0 +1,19 @@
+import { sameMember } from '../api/memberSession';
+
+/**
+ * For what opens again and again, such as a form: what one opening has begun is nothing to the next one. It takes
+ * `const isOpen = form.current();` before a wait, `if (isOpen()) …` after it, and `form.close()` when the form closes.
+ */
+export function openings() {
+  let opening = 0;
+  return {
+    close: () => {
+      opening++;
+    },
+    current: () => {
+      const begun = opening;
+      const isSame = sameMember();
+      return () => begun === opening && isSame();
+    },
+  };
+}
