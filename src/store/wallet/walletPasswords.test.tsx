@@ -12,6 +12,7 @@ import { currentSession, useAuthController } from '../session/authController';
 import { useActivateWalletStore } from './activateWalletStore';
 import { useChangeWalletPassword } from './changeWalletPasswordStore';
 import { checkWallet } from './checkWallet';
+import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
 import { getAuthSigner, getSmartAccount } from './walletSession';
 import { useWalletStore } from './walletStore';
@@ -100,6 +101,18 @@ test('a password that was changed on another device leads to the recovery key', 
   expect(navigate).toHaveBeenCalledExactlyOnceWith('login-with-recovery-key');
   expect(await checkWallet()).toBe('recovery');
   navigate.mockRestore();
+}, 60_000);
+
+test('a password that was reset counts on this device, also for who has left its page', async () => {
+  const userId = await signInAs('vera@example.com');
+  deviceShards.remove(userId);
+  expect(await checkWallet()).toBe('recovery');
+  const { actions, reset } = useForgotWalletPassword.getState();
+  await actions.resetWalletPasswordRecover({ recoveryKey });
+  const saved = actions.resetWalletPassword({ newPassword: 'Changed-1' });
+  reset();
+  await saved;
+  await vi.waitFor(async () => expect(await checkWallet()).toBe('nothing'));
 }, 60_000);
 
 test('what a member has left behind does not speak for the next one', async () => {

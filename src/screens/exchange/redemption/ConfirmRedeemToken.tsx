@@ -3,6 +3,7 @@ import { useState } from 'react';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
 import { HelperError } from '../../../components/Wallet/HelperError';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
@@ -51,7 +52,9 @@ export function ConfirmRedeemToken() {
       isBusy={isBusy}
       isProcessing={isRedeeming}
       foot={
-        !isRedeeming && (
+        isRedeeming ? (
+          <AwaitedPayment />
+        ) : (
           <>
             <HelperError
               isError={isLow && !isRefetching}

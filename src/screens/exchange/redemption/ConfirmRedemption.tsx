@@ -8,7 +8,6 @@ import { imageRegistry } from '../../../baseComponents/images';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { useSpoken } from '../../../locales/spoken';
 import { rootNavigation } from '../../../navigation/navigation';
 import { Note } from './Note';
@@ -17,7 +16,6 @@ const ProcessingRedeem = () => (
   <View style={tw('items-center gap-large pt-10')}>
     <Image source={imageRegistry.img_token_swap} contentFit="contain" style={{ width: 98, height: 98 }} />
     <Note text="chain:token_swap:text_processing_swap" />
-    <AwaitedPayment />
   </View>
 );
 
