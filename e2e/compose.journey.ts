@@ -1,45 +1,10 @@
-import type { Page } from 'playwright-core';
-
-import type { Backend } from '../backend/server.ts';
+import { check, choosePlaces, memberOf, publish, sharedGroups, text, write } from './composer.ts';
 import { journey } from './journey.ts';
 import { loseAnswer } from './loseAnswer.ts';
 import { photos } from './photos.ts';
 import { press } from './press.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
-
-const check = (isTrue: boolean, otherwise: string) => {
-  if (!isTrue) throw new Error(otherwise);
-};
-
-const memberOf = ({ state }: Backend, username: string) =>
-  [...state.members.values()].find((member) => member.username === username)!;
-
-/** Groups in which both may write. */
-function sharedGroups(backend: Backend) {
-  const ids = ['ann.whitfield', 'nguyen.thi.lan'].map((username) => memberOf(backend, username).id);
-  return [...backend.state.groups.values()].filter(({ members }) => ids.every((id) => members.has(id)));
-}
-
-const text = (page: Page) => page.getByTestId('create_post.text');
-const publish = (page: Page) => page.getByTestId('create_post.publish');
-
-/** From the button in the middle of the tabs to the places of a new post. */
-async function choosePlaces(page: Page, groups: string[]) {
-  await page.getByTestId('tab_createContentButton').click();
-  await page.getByRole('button', { name: 'Write Post' }).click();
-  for (const name of groups) {
-    await page.getByRole('searchbox').fill(name);
-    await page.getByRole('checkbox', { name, exact: true }).first().click();
-  }
-}
-
-/** And on to the composer. */
-async function write(page: Page, groups: string[]) {
-  await choosePlaces(page, groups);
-  await page.getByTestId('selection_footer.next').click();
-  await text(page).waitFor();
-}
 
 journey('Write a post', async ({ page, backend, url, step }) => {
   const groups = sharedGroups(backend)

@@ -95,14 +95,14 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   );
 }
 
-function Places() {
+function Places({ disabled }: { disabled: boolean }) {
   const isPublishing = useCreatePostStore((state) => state.loading);
   const isAsGroup = useCreatePostStore(({ createPost }) => createPost.scope === 'GROUP_ADMIN');
   const group = useCreatePostStore(({ createPost }) => createPost.chosenAudiences[0]);
   return isAsGroup ? (
     <CreatingContentAsGroup group={group} />
   ) : (
-    <CreatePostChosenAudiences disabled={isPublishing} />
+    <CreatePostChosenAudiences disabled={disabled || isPublishing} />
   );
 }
 
@@ -118,21 +118,22 @@ export function CreatePostScreen({ route, navigation }: ScreenProps<'create-post
 
   const important = useCreatePostStore(({ createPost }) => createPost.important);
   const isPublishing = useCreatePostStore((state) => state.loading);
+  const isReady = isInitDone || isNew;
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <Header params={params} id={id} status={status} />
       <View style={tw('flex-1 px-large py-small')}>
-        <Places />
+        <Places disabled={!isReady || (Boolean(createAsGroupId) && !isInitDone)} />
         <DividerV45 className="my-small" />
         {important.active && <CreateBannerImportant expiresTime={important.expiresTime} />}
-        {isInitDone || isNew ? (
+        {isReady ? (
           <Content autoFocus={checkIsCreatingNewPost(params)} disabled={isPublishing} />
         ) : (
           <PostViewPlaceholder disableRandom />
         )}
       </View>
       <SelectedSeriesView />
-      <CreatePostFooter />
+      <CreatePostFooter disabled={!isReady} />
       <KeyboardSpacer />
     </View>
   );

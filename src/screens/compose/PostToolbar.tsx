@@ -80,7 +80,7 @@ function SettingsButton() {
   const t = useT();
   const { id, chosenAudiences, count } = useCreatePostStore(
     ({ createPost }) => ({
-      id: createPost.id,
+      id: createPost.isInitDone && createPost.id,
       chosenAudiences: createPost.chosenAudiences,
       count: createPost.count,
     }),
@@ -109,7 +109,7 @@ function SettingsButton() {
 }
 
 /** What can be added to the post. It carries one kind of media: pictures, a video or files. */
-export function PostToolbar() {
+export function PostToolbar({ disabled }: { disabled: boolean }) {
   const t = useT();
   const hasImages = useCreatePostStore(({ createPost }) => createPost.images.length > 0);
   const hasVideo = useCreatePostStore(({ createPost }) => Boolean(createPost.video));
@@ -130,34 +130,34 @@ export function PostToolbar() {
             label={t('file_type:image')}
             testID="post_toolbar.add_photo"
             shouldHighlight={hasImages}
-            onPressIcon={hasVideo || hasFiles ? undefined : pickPhotos}
+            onPressIcon={disabled || hasVideo || hasFiles ? undefined : pickPhotos}
           />
           <ToolbarButton
             icon="iconVideoFilled"
             label={t('file_type:video')}
             testID="post_toolbar.add_video"
-            onPressIcon={hasVideo || hasImages || hasFiles ? undefined : pickVideo}
+            onPressIcon={disabled || hasVideo || hasImages || hasFiles ? undefined : pickVideo}
           />
           <ToolbarButton
             icon="Paperclip"
             label={t('file_type:file')}
             testID="post_toolbar.add_file"
             shouldHighlight={hasFiles}
-            onPressIcon={hasVideo || hasImages || isFull ? undefined : pickFiles}
+            onPressIcon={disabled || hasVideo || hasImages || isFull ? undefined : pickFiles}
           />
           <ToolbarButton
             icon="Tag"
             label={t('common:text_tags')}
             testID="post_toolbar.tag"
             shouldHighlight={hasTags}
-            onPressIcon={() => rootNavigation.navigate('create-post-tags')}
+            onPressIcon={disabled ? undefined : () => rootNavigation.navigate('create-post-tags')}
           />
           <ToolbarButton
             icon="RectangleHistory"
             label={t('common:text_series')}
             testID="post_toolbar.series"
             shouldHighlight={hasSeries}
-            onPressIcon={() => rootNavigation.navigate('create-post-series')}
+            onPressIcon={disabled ? undefined : () => rootNavigation.navigate('create-post-series')}
           />
           <DonationButton />
           <SettingsButton />

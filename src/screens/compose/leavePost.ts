@@ -6,7 +6,12 @@ import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { draftSaver } from '../../store/content/compose/draftSaver';
-import { hasContents, isEditPostHasChange, storedPost } from '../../store/content/compose/postInHand';
+import {
+  hasContents,
+  hasUnsaved,
+  isEditPostHasChange,
+  storedPost,
+} from '../../store/content/compose/postInHand';
 import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showAlert, showToast } from '../../store/modalStore';
@@ -47,11 +52,17 @@ function dropUnfinished() {
 
 /** A draft is left without a question once all of it is saved. */
 async function leaveDraft(leave: () => void) {
-  dropUnfinished();
   const isOnline = useNetworkStore.getState().isInternetReachable;
   const isSaved = await Promise.race([draftSaver.saveAll(), timeOut(isOnline ? patience : 0)]);
-  if (isSaved && !isEditPostHasChange()) leave();
-  else askToDiscard(leave);
+  const go = () => {
+    dropUnfinished();
+    leave();
+  };
+  if (isSaved && !hasUnsaved()) return go();
+  askToDiscard(() => {
+    draftSaver.discard();
+    go();
+  });
 }
 
 /** Leaves the composer, but not what was written there: it is saved first, or the member says that it may go. */

@@ -4,6 +4,7 @@ import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { changeTexts } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
+import { useNetworkStore } from '../../../store/networkStore';
 import { EMPTY_ARTICLE_CONTENT } from '../../../utils/articleBody';
 import { timeOut } from '../../../utils/timeOut';
 import { articleSaver } from './articleSaver';
@@ -54,6 +55,20 @@ test('what is typed while a save is on its way stays, and is saved next', async 
   expect(held().data).toMatchObject({ content: bodyOf('One, two'), title: 'Half a ti' });
   expect(stored(id).title).toBeFalsy(); // its own page saves it
   expect(saves()).toHaveLength(2);
+});
+
+test('what was discarded without a connection does not go out later', async () => {
+  const id = await begin();
+  const goOnline = (isReachable: boolean) =>
+    useNetworkStore.setState((state) => void (state.isInternetReachable = isReachable));
+  goOnline(false);
+  change({ content: bodyOf('Spoilt') });
+  await timeOut(600); // its save waits
+  articleSaver.discard();
+  goOnline(true);
+  change({ content: bodyOf('Better') });
+  await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Better')), 2000);
+  expect(saves()).toHaveLength(1);
 });
 
 test('no save follows a composer that was closed', async () => {

@@ -75,6 +75,11 @@ export const articleSaver = {
   },
   /** Before the article goes another way: no save may come after that. */
   stop: () => watched?.stop() ?? Promise.resolve(),
+  /** Back to what the service holds: what waits for a connection goes out no more. */
+  discard: () => {
+    void watched?.stop();
+    held().actions.discard();
+  },
   end: () => {
     watched?.end();
     watched = undefined;

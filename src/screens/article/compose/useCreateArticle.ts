@@ -39,7 +39,7 @@ export function useCreateArticle(articleId?: string) {
 export const useArticleQuestion = (hasChanges: boolean) =>
   useLeaveQuestion(hasChanges, (leave) =>
     askToDiscardChanges(() => {
-      held().actions.discard();
+      articleSaver.discard();
       leave();
     }),
   );

@@ -58,6 +58,10 @@ function watch(id: string) {
     useLinkPreviewStore.subscribe(() => void saveAll()),
   ];
   void save(); // what was written before the draft was there
+  const end = () => {
+    pauses.clear();
+    for (const stop of unsubscribe) stop();
+  };
   return {
     id,
     saveAll,
@@ -66,9 +70,10 @@ function watch(id: string) {
       pauses.clear();
       return queue.stop();
     },
-    end: () => {
-      pauses.clear();
-      for (const stop of unsubscribe) stop();
+    end,
+    discard: () => {
+      end();
+      void queue.stop();
     },
   };
 }
@@ -87,6 +92,9 @@ export const draftSaver = {
   hasSaved: () => watched?.hasSaved() ?? false,
   /** Before the post goes another way: no save may come after that. */
   stop: () => watched?.stop() ?? Promise.resolve(),
+  /** The member has given up what is not saved yet. */
+  discard: () => watched?.discard(),
+  /** What waits for a connection still goes out. */
   end: () => {
     watched?.end();
     watched = undefined;

@@ -57,6 +57,20 @@ test('what was written before the draft was there stays, and is saved', async ()
   await vi.waitFor(() => expect(isEditPostHasChange()).toBe(false));
 });
 
+test('places and tags that were chosen before the draft was there stay, and are saved', async () => {
+  const [place] = backend.state.groups.values();
+  const tags = [{ id: 'soup', name: 'Soup' }];
+  const chosenAudiences = [{ id: place!.id, name: place!.name }];
+  composer().actions.openPost();
+  await composer().actions.createNewPost({ audience: { groupIds: [], userIds: [] }, content: '' });
+  const id = composer().createPost.id!;
+  updateCreatePost({ chosenAudiences, tags });
+  await composer().actions.getPostDetail(id);
+  initDataStore(usePostsStore.getState().posts[id]!);
+  expect(composer().createPost).toMatchObject({ chosenAudiences, tags });
+  expect(isEditPostHasChange()).toBe(true);
+});
+
 test('a member who types is saved half a second after the last key, and once', async () => {
   const id = await open();
   for (const content of ['B', 'Br', 'Bread']) updateCreatePost({ content });
@@ -103,6 +117,20 @@ test('without a connection a draft waits for it', async () => {
   goOnline(true);
   expect(await saved).toBe(true);
   expect(stored(id).text).toBe('On the train, still');
+});
+
+test('what was discarded does not go out, also when the draft is saved again', async () => {
+  const id = await open('Soup');
+  await vi.waitFor(() => expect(isEditPostHasChange()).toBe(false));
+  goOnline(false);
+  updateCreatePost({ content: 'Sou' });
+  void draftSaver.saveAll();
+  draftSaver.discard();
+  updateCreatePost({ content: 'Soup' });
+  void draftSaver.saveAll();
+  goOnline(true);
+  await timeOut(50);
+  expect(stored(id).text).toBe('Soup');
 });
 
 test('what waits when another member comes does not go out', async () => {

@@ -21,10 +21,8 @@ export const splitAudience = (audiences: ComposedPost['chosenAudiences']) => ({
   userIds: idsOf(audiences.filter(({ type }) => type === 'user')),
 });
 
-type Written = Pick<
-  ComposedPost,
-  'content' | 'chosenAudiences' | 'images' | 'video' | 'files' | 'tags' | 'series'
->;
+const fields = ['content', 'chosenAudiences', 'images', 'video', 'files', 'tags', 'series'] as const;
+type Written = Pick<ComposedPost, (typeof fields)[number]>;
 
 function toRecord(post: Written, mentions: MentionMap, preview?: LinkPreviewEntry): PostWriteRecord {
   const { url, domain, title, image, description } = preview ?? {};
@@ -64,12 +62,14 @@ function comparable(record: PostWriteRecord) {
 export const isSameRecord = (one: PostWriteRecord, other: PostWriteRecord) =>
   comparable(one) === comparable(other);
 
-/** Whether something differs from what the service holds, or is still on its way there. */
-export function isEditPostHasChange() {
+/** Whether something could be saved now that the service doesn't hold. */
+export function hasUnsaved() {
   const { prevUpdate } = useCreatePostStore.getState();
-  if (!prevUpdate) return hasContents();
-  return Boolean(mediaError(held())) || !isSameRecord(prevUpdate, prepareData());
+  return prevUpdate ? !isSameRecord(prevUpdate, prepareData()) : hasContents();
 }
+
+/** Whether something differs from what the service holds, or is still on its way there. */
+export const isEditPostHasChange = () => Boolean(mediaError(held())) || hasUnsaved();
 
 export function hasContents() {
   const { content, images, video, files } = held();
@@ -140,18 +140,30 @@ function toComposed({ content = '', media, audience, tags, series }: ContentReco
 export const recordOf = (post: ContentRecord) =>
   toRecord(toComposed(post), post.mentions ?? {}, post.linkPreview ?? undefined);
 
-/** Fills the composer from the stored post. What the member has written meanwhile stays. */
+/** What the member has written or chosen before the stored post was there. */
+function writtenBefore(stored: Written): Partial<Written> {
+  const post = held();
+  const isThere = (field: keyof Written) => {
+    const value = post[field];
+    return Array.isArray(value) ? value.length > 0 : Boolean(value);
+  };
+  const chosenAudiences = post.chosenAudiences.map(
+    (place) => stored.chosenAudiences.find(({ id }) => id === place.id) ?? place,
+  );
+  const written = { ...post, chosenAudiences };
+  return Object.fromEntries(fields.filter(isThere).map((field) => [field, written[field]]));
+}
+
+/** Fills the composer from the stored post. What the member has written or chosen meanwhile stays. */
 export function initDataStore(post: ContentRecord) {
   const { actions } = useCreatePostStore.getState();
-  const { content = '', media, linkPreview, mentions = {} } = post;
-  const isNew = !content && !media?.images?.length && !media?.videos?.length && !media?.files?.length;
+  const { content = '', linkPreview, mentions = {} } = post;
   const stored = toComposed(post);
+  const kept = writtenBefore(stored);
 
   const links = useLinkPreviewStore.getState().actions;
   useMentionInputStore.getState().addTempSelected(mentions);
-  const written = held();
-  const keepsWritten = isNew && hasContents();
-  if (!keepsWritten) {
+  if (!kept.content) {
     links.handleLinkPreview(content, linkPreview ? [linkPreview] : []);
     // Its author had closed them.
     if (!linkPreview) {
@@ -159,15 +171,10 @@ export function initDataStore(post: ContentRecord) {
       links.updateLinkPreview({ lstRemovedLinkPreview: lstLinkPreview.map(({ url }) => url) });
     }
   }
-  actions.updatePrevUpdate(toRecord(stored, mentions, keepsWritten ? undefined : shownLinkPreview()));
+  actions.updatePrevUpdate(toRecord(stored, mentions, kept.content ? undefined : shownLinkPreview()));
   actions.updateCreatePost({
     ...stored,
-    ...(keepsWritten && {
-      content: written.content,
-      images: written.images,
-      video: written.video,
-      files: written.files,
-    }),
+    ...kept,
     id: post.id,
     ...initSettings(post.setting),
     scope: post.scope,

@@ -16,9 +16,10 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
   const isSameMember = sameMember();
   let next: { data: Data } | undefined;
   let last: { data: Data } | undefined;
+  /** May go out, and be sent again until it is answered. */
+  let current: { data: Data } | undefined;
   let running: Promise<boolean> | undefined;
   let request: Promise<unknown> = Promise.resolve();
-  let isStopped = false;
   let hasSaved = false;
 
   const send = (data: Data) => {
@@ -29,13 +30,15 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
   async function run() {
     let isSaved = true;
     while (next) {
-      const { data } = next;
+      const item = next;
+      const { data } = item;
+      current = item;
       next = undefined;
       try {
         // An old text need not wait for the connection when there is a newer one.
         const answer = await untilAnswered(
           () => send(data),
-          () => isSameMember() && !isStopped && !next,
+          () => isSameMember() && current === item && !next,
         );
         isSaved = Boolean(answer);
         if (!answer) continue;
@@ -56,7 +59,6 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
     hasSaved: () => hasSaved,
     /** Resolves with whether the service has it. */
     save: (data: Data): Promise<boolean> => {
-      isStopped = false;
       const held = last ? last.data : known();
       if (held === undefined || !isSame(held, data)) next = last = { data };
       if (next) running ??= run();
@@ -64,8 +66,7 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
     },
     /** Resolves once nothing is on its way. What waits for a connection goes out no more. */
     stop: () => {
-      isStopped = true;
-      next = last = undefined;
+      next = last = current = undefined;
       return request;
     },
   };
