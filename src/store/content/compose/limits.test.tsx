@@ -1,9 +1,14 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { render, screen } from '@testing-library/react';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import { groupsApi } from '../../../api/groupsApi';
+import { LinkPreview } from '../../../components/LinkPreview/LinkPreview';
 import { changeTexts } from '../../../locales/i18n';
 import { useModalStore } from '../../modalStore';
 import { appendFile, appendImages, getTotalFileSize, validateFilesPicker } from './attachments';
 import { useLinkPreviewStore } from './linkPreviewStore';
+import { shownLinkPreview } from './postInHand';
+import { getAllAudiences, useSelectAudienceStore } from './selectAudienceStore';
 
 const MiB = 1024 * 1024;
 const toast = () => useModalStore.getState().toast?.content;
@@ -79,4 +84,32 @@ test('shows the newest link whose preview was not closed, until it leaves the te
   handleLinkPreview(`See ${first}`);
   handleLinkPreview(`See ${first} and ${second}`);
   expect(shown()).toBe(second);
+});
+
+test('a page that tells nothing of itself is asked once, and the post can go out', async () => {
+  const ask = vi.spyOn(groupsApi, 'getLinkPreview').mockResolvedValue({ code: 'api.ok', data: {} } as never);
+  const { handleLinkPreview, loadLinkPreview } = useLinkPreviewStore.getState().actions;
+  const Card = () => (
+    <LinkPreview
+      data={useLinkPreviewStore(shownLinkPreview)}
+      loadLinkPreview={(url) => void loadLinkPreview(url)}
+    />
+  );
+  handleLinkPreview('See https://silent.test');
+  render(<Card />);
+  await screen.findByText('HTTPS://SILENT.TEST');
+  expect(ask).toHaveBeenCalledTimes(1);
+  expect(shownLinkPreview()?.isLoading).toBe(false);
+  ask.mockRestore();
+});
+
+test('a member among the places of a post can be taken off', () => {
+  const { actions } = useSelectAudienceStore.getState();
+  const [lan, club] = [
+    { id: 'lan', username: 'lan' },
+    { id: 'club', name: 'Club' },
+  ];
+  actions.setSelectedAudiences({ lan, club });
+  actions.updateItemSelection(lan, false);
+  expect(getAllAudiences(useSelectAudienceStore.getState().selectedAudiences)).toEqual([club]);
 });

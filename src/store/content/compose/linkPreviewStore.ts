@@ -82,7 +82,9 @@ const linkPreviewActions = (set: Set<State>, get: Get<State>) => {
       try {
         const { data } = await groupsApi.getLinkPreview(url);
         const { title, domain, image, description } = data ?? {};
-        updateEntry(url, { title, domain, image, description, isLoading: false });
+        // A page may have nothing to tell; asking again changes nothing.
+        const name = domain || (title || description ? undefined : url);
+        updateEntry(url, { title, domain: name, image, description, isLoading: false });
       } catch {
         updateEntry(url, { domain: url, isLoading: false });
       }

@@ -95,9 +95,9 @@ const selectAudienceActions = (set: Set<State>, get: Get<State>) => {
     },
     updateItemSelection: (entry: AudienceEntry, isSelected: boolean) =>
       set(({ selectedAudiences, selectedIds }) => {
-        const [kind, list] = entry.username
-          ? (['users', 'userIds'] as const)
-          : (['groups', 'groupIds'] as const);
+        // The places that a post has are all held as groups, also members.
+        const isGroup = !entry.username || Object.hasOwn(selectedAudiences.groups, entry.id);
+        const [kind, list] = isGroup ? (['groups', 'groupIds'] as const) : (['users', 'userIds'] as const);
         if (isSelected === Object.hasOwn(selectedAudiences[kind], entry.id)) return;
         if (isSelected) {
           selectedAudiences[kind][entry.id] = entry;
