@@ -47,6 +47,19 @@ test('a group that refuses is named, and what was chosen stays to be saved', asy
   unmount();
 });
 
+test('only what was touched here is changed, whatever another administrator has set meanwhile', async () => {
+  Object.assign(post, { canComment: true, canReact: true });
+  await usePostsStore.getState().actions.getPostDetail({ postId: post.id });
+  const { unmount } = render(<ContentSettingsModal contentId={post.id} contentType="POST" />);
+  fireEvent.click(await screen.findByRole('switch', { name: 'People can react this content' }));
+  post.canComment = false;
+  await usePostsStore.getState().actions.getPostDetail({ postId: post.id });
+  fireEvent.click(screen.getByText('Save'));
+  await waitFor(() => expect(post.canReact).toBe(false));
+  expect(post.canComment).toBe(false);
+  unmount();
+});
+
 test('what was said before comments were switched off is back with them', async () => {
   const said = { postId: post.id, content: 'I bring bread.' };
   post.canComment = true;

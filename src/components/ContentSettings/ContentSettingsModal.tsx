@@ -65,18 +65,19 @@ export function ContentSettingsModal({
   const foot = useToastFoot();
   const setting = usePostsStore(postsSelector.getSetting(contentId)) ?? unsaved;
   const audience = usePostsStore(postsSelector.getAudience(contentId));
-  const [edited, setEdited] = useState<Settings>();
+  /** The others follow what comes: another administrator may have changed them. */
+  const [edited, setEdited] = useState<Partial<Settings>>({});
   const [isSaving, setSaving] = useState(false);
   useEffect(() => {
     if (contentId) void usePostsStore.getState().actions.getContentDetail(contentId, contentType, false);
   }, [contentId, contentType]);
 
   const held = setting && settingsOf(setting);
-  const current = edited ?? held;
-  const hasChanged = held && edited && JSON.stringify(toSetting(held)) !== JSON.stringify(toSetting(edited));
+  const current = held && { ...held, ...edited };
+  const hasChanged = current && JSON.stringify(toSetting(held)) !== JSON.stringify(toSetting(current));
   const save = async () => {
-    if (!edited) return;
-    const sent = toSetting(edited);
+    if (!current) return;
+    const sent = toSetting(current);
     const close = currentModal();
     setSaving(true);
     const isSaved =
@@ -101,7 +102,7 @@ export function ContentSettingsModal({
           <MarkImportant
             type={contentType}
             value={current.important}
-            onChange={(important) => setEdited({ ...current, important })}
+            onChange={(important) => setEdited({ ...edited, important })}
           />
           {contentType !== 'SERIES' && <DividerV45 />}
           {contentType !== 'SERIES' &&
@@ -113,7 +114,7 @@ export function ContentSettingsModal({
                 useI18n
                 switchProps={{
                   isChecked: current[field],
-                  onValueChanged: (isOn) => setEdited({ ...current, [field]: isOn }),
+                  onValueChanged: (isOn) => setEdited({ ...edited, [field]: isOn }),
                 }}
               />
             ))}
