@@ -59,8 +59,9 @@ export function SEOThumbnail({ image, hasError, onChange, onError, onUploading }
           onChange(uploaded);
         }}
         onError={(error) => {
-          if (error) onUploading(false);
-          if (file) onError(error && `${t('seo:cannot_upload_image')} ${error}`);
+          if (!file) return;
+          onUploading(!error); // also when it is tried again
+          onError(error && `${t('seo:cannot_upload_image')} ${error}`);
         }}
         onPressRemove={remove}
         style={border}
