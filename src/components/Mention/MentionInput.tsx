@@ -109,9 +109,10 @@ export function MentionInput<Props extends FieldProps>({
   /** Only keyboards that tell of Shift send with Enter; on a phone's own it begins a line. */
   const press = (event: TextInputKeyPressEvent) => {
     if (onKeyPress) return onKeyPress(event);
-    const { key, shiftKey, isComposing } = event.nativeEvent as Partial<KeyboardEvent>;
+    const { key, shiftKey, isComposing, keyCode } = event.nativeEvent as Partial<KeyboardEvent>;
     const sender = commentInputRef?.current;
-    if (key !== 'Enter' || shiftKey !== false || isComposing || !sender) return;
+    // Safari ends what is composed before it tells of the key that did so, and marks only that key.
+    if (key !== 'Enter' || shiftKey !== false || isComposing || keyCode === 229 || !sender) return;
     event.preventDefault();
     if (value.trim() || sender.hasMedia()) sender.send();
   };
