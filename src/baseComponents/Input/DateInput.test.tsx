@@ -51,6 +51,18 @@ test.each([
   expect(screen.queryByRole('dialog')).toBeNull();
 });
 
+test('a typed time between those that can be chosen shows as the one that is taken', () => {
+  const onConfirm = vi.fn<(date: Date) => void>();
+  show({ mode: 'time', value: now, minuteInterval: 30, onConfirm });
+  open();
+  const field = screen.getByDisplayValue<HTMLInputElement>('17:00');
+  fireEvent.change(field, { target: { value: '10:10' } });
+  fireEvent.blur(field);
+  expect(field.value).toBe('10:00');
+  press('Confirm');
+  expect(onConfirm).toHaveBeenCalledExactlyOnceWith(new Date(2024, 2, 5, 10, 0));
+});
+
 test('reports nothing when it is cancelled, and opens nothing when it is disabled', () => {
   const onConfirm = vi.fn<(date: Date) => void>();
   const { unmount } = show({ onConfirm });

@@ -1,4 +1,5 @@
 import dayjs from 'dayjs';
+import { useRef } from 'react';
 
 import type { DateTimePickerProps } from './dateTimePickerTypes';
 import { browserField } from './fieldOfBrowser';
@@ -14,11 +15,23 @@ export const roundMinutes = (date: Date, interval = 1) =>
     .second(0)
     .toDate();
 
+/** Milliseconds after the last key, when browsers take the next one for a new number, too. */
+const pause = 1000;
+
+/** What was typed may lie between the times that can be chosen. */
+const show = (field: HTMLInputElement, taken: Date) => {
+  field.value = dayjs(taken).format('HH:mm');
+};
+
 export function TimeField({ date, minuteInterval = 1, onChange }: TimeFieldProps) {
-  const change = (value: string) => {
-    const [hour, minute] = value.split(':').map(Number);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const change = (field: HTMLInputElement) => {
+    clearTimeout(timer.current);
+    const [hour, minute] = field.value.split(':').map(Number);
     if (hour === undefined || minute === undefined) return; // half typed
-    onChange(roundMinutes(dayjs(date).hour(hour).minute(minute).toDate(), minuteInterval));
+    const taken = roundMinutes(dayjs(date).hour(hour).minute(minute).toDate(), minuteInterval);
+    onChange(taken);
+    timer.current = setTimeout(() => show(field, taken), pause);
   };
   return (
     <input
@@ -26,7 +39,8 @@ export function TimeField({ date, minuteInterval = 1, onChange }: TimeFieldProps
       aria-label={dayjs(date).format('LT')}
       step={minuteInterval * 60}
       defaultValue={dayjs(date).format('HH:mm')}
-      onChange={(event) => change(event.target.value)}
+      onChange={(event) => change(event.target)}
+      onBlur={(event) => show(event.target, date)}
       style={{ ...browserField, minWidth: 240, flex: 'none' }}
     />
   );
