@@ -6,6 +6,7 @@ import { streamApi } from '../../api/streamApi';
 import { ToastType } from '../../config/toastType';
 import { useT } from '../../locales/i18n';
 import { recordOf } from '../../store/content/compose/postInHand';
+import { forgetIfGone } from '../../store/content/carryOutOn';
 import { noteSchedule } from '../../store/content/compose/schedulePost';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
@@ -77,6 +78,7 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
       showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
       finish();
     } catch (failure) {
+      if (isSame()) forgetIfGone(id, failure);
       if (isClosed()) return showFailure(failure);
       const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
       change({ isSubmiting: false, errorSubmiting });

@@ -4,7 +4,7 @@ import type { SEOFormValues } from '../../components/Content/seoForm';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
-import { carryOut } from '../../store/carryOut';
+import { carryOutOn, forgetIfGone } from '../../store/content/carryOutOn';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showToast } from '../../store/modalStore';
 import { codeOf } from '../../utils/codeOf';
@@ -51,14 +51,17 @@ export async function publishSEO({ contentId, values, isUpdate }: Publication) {
     });
     return { slug: data.slug };
   } catch (failure) {
-    if (isSame()) showRefusal(contentId, failure);
+    if (isSame()) {
+      forgetIfGone(contentId, failure);
+      showRefusal(contentId, failure);
+    }
     return undefined;
   }
 }
 
 /** Takes a content off the public web site. Resolves with whether the service has done it. */
 export const unpublishSEO = (contentId: string) =>
-  carryOut({
+  carryOutOn(contentId, {
     ask: () => streamApi.unpublishSEO(contentId),
     take: () => {
       const { posts, actions } = usePostsStore.getState();

@@ -4,7 +4,11 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { useModalStore } from '../modalStore';
 import { useCommentsStore } from './commentsStore';
+import { putEditPost } from './compose/putEditPost';
 import { usePostsStore } from './postsStore';
+import { publishArticle } from './publishArticle';
+import { removeAudiencesFromPost } from './removeAudiencesFromPost';
+import { saveSeriesTags } from './saveSeriesTags';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let postId = '';
@@ -68,6 +72,27 @@ test('a post goes also when another device has deleted it', async () => {
   await actions.getPostDetail({ postId });
   backend.faults.once('DELETE /v1/content/posts/:id', { status: 404, code: 'content.not_found' });
   await actions.deletePost({ id: postId });
+  expect(posts().posts[postId]).toMatchObject({ deleted: true });
+});
+
+const gone = { status: 404, code: 'content.not_found' } as const;
+test.each([
+  ['publishes it', 'PUT /v1/content/posts/:id/publish', () => putEditPost({ id: postId })],
+  [
+    'changes its tags',
+    'PUT /v1/content/posts/:id',
+    () => saveSeriesTags(posts().posts[postId]!, { tags: [], series: [] }),
+  ],
+  [
+    'takes it off some places',
+    'PUT /v1/content/posts/:id/publish',
+    () => removeAudiencesFromPost({ id: postId, listAudiences: ['club'] }),
+  ],
+  ['publishes an article', 'PUT /v1/content/articles/:id/publish', () => publishArticle(postId, () => {})],
+])('who %s hears that it is gone, and it goes', async (_, route, press) => {
+  await actions.getPostDetail({ postId });
+  backend.faults.once(route, gone);
+  await press();
   expect(posts().posts[postId]).toMatchObject({ deleted: true });
 });
 

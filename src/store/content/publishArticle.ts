@@ -1,7 +1,7 @@
 import { streamApi } from '../../api/streamApi';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { contentPorts } from './ports';
 import { usePostsStore } from './postsStore';
 import { useScheduledContentsAdminStore } from './scheduledContentsAdminStore';
@@ -9,7 +9,7 @@ import { useYourContentManagementStore } from './yourContentManagementStore';
 
 /** Publishes an article as it is stored. Resolves with whether the service has done it. */
 export const publishArticle = (id: string, onRefused: (failure: unknown) => void) =>
-  carryOut({
+  carryOutOn(id, {
     ask: () => streamApi.publishDraftArticle(id, {}),
     take: ({ data }) => {
       usePostsStore.getState().actions.addToPosts({ data });

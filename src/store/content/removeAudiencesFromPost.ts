@@ -1,5 +1,5 @@
 import { streamApi } from '../../api/streamApi';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { usePostsStore } from './postsStore';
 
 /** Leaves a post only in the groups that did not let it go. */
@@ -12,7 +12,7 @@ export async function removeAudiencesFromPost({
 }) {
   if (!id || !listAudiences.length) return;
   const data = { audience: { groupIds: listAudiences, userIds: [] } };
-  await carryOut({
+  await carryOutOn(id, {
     ask: () => streamApi.putPublishPost({ postId: id, data }),
     take: (answer) => usePostsStore.getState().actions.addToPosts({ data: answer.data }),
   });

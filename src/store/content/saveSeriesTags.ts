@@ -2,6 +2,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { showFailure } from '../showFailure';
+import { forgetIfGone } from './carryOutOn';
 import { recordOf } from './compose/postInHand';
 import { usePostsStore } from './postsStore';
 
@@ -41,7 +42,10 @@ export async function saveSeriesTags(
     if (isSame()) usePostsStore.getState().actions.addToPosts({ data });
     return isSame();
   } catch (failure) {
-    if (isSame()) showFailure(failure);
+    if (isSame()) {
+      forgetIfGone(id, failure);
+      showFailure(failure);
+    }
     return false;
   }
 }

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 import { sameMember } from '../../../api/memberSession';
 import { streamApi } from '../../../api/streamApi';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { forgetIfGone } from '../../../store/content/carryOutOn';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
 import { publishArticle } from '../../../store/content/publishArticle';
 import { usePostsStore } from '../../../store/content/postsStore';
@@ -66,6 +67,7 @@ export async function saveArticle(options: SaveOptions = {}): Promise<void> {
   } catch (error) {
     if (!isSameMember()) return;
     if (isSame()) actions.put({ loading: false }, 'putEditArticleError');
+    forgetIfGone(id, error);
     let fitting = {};
     handleSeriesTagsError({
       error,

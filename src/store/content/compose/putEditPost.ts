@@ -12,6 +12,7 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { showToast } from '../../modalStore';
 import { showFailure } from '../../showFailure';
 import { showToastSuccess } from '../../showToastSuccess';
+import { forgetIfGone } from '../carryOutOn';
 import { isScheduledContent } from '../isScheduledContent';
 import { contentPorts } from '../ports';
 import { usePostsContainingVideoInProgressStore } from '../postsContainingVideoInProgressStore';
@@ -101,6 +102,7 @@ export async function putEditPost({
   } catch (failure) {
     onError?.();
     ifInHand(() => setLoading(false));
+    forgetIfGone(id, failure);
     return tellFailure(failure);
   }
   const post = answer.data;
