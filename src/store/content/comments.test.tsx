@@ -8,6 +8,7 @@ import { useCommentInputStore } from './commentInputStore';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
 import { useCommentsStore } from './commentsStore';
 import { deleteComment } from './deleteComment';
+import { editComment } from './editComment';
 import { useMentionInputStore } from './mentionInputStore';
 import { usePostsStore } from './postsStore';
 
@@ -231,4 +232,11 @@ test('an answer for a member who has gone is dropped', async () => {
   resetAllStores();
   await loading;
   expect(comments().comments).toEqual({});
+});
+
+test('who changes a comment that is gone is done with it, and it goes here, too', async () => {
+  const comment = comments().comments[ids()[0]!]!;
+  backend.faults.once('PUT /v1/content/comments/:id', { status: 404, code: 'comment.not_found' });
+  expect(await editComment({ comment, data: { content: 'Better' } })).toBe(true);
+  expect(ids()).not.toContain(comment.id);
 });

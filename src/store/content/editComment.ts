@@ -1,11 +1,14 @@
 import type { CommentBody, CommentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
+import { ResponseCode } from '../../config/responseCode';
+import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useCommentInputStore } from './commentInputStore';
 import { getCommentDetail } from './commentPages';
 import { useCommentsStore } from './commentsStore';
+import { forgetComment } from './deleteComment';
 import { useMentionInputStore } from './mentionInputStore';
 import { getMentionsFromContent } from './mentions';
 
@@ -14,7 +17,7 @@ interface Edit {
   data: CommentBody;
 }
 
-/** Saves a changed comment. Resolves with whether the service took it. */
+/** Saves a changed comment. Resolves with whether there is nothing left to change: it is saved, or gone. */
 export async function editComment({ comment, data }: Edit) {
   const { setCreateComment } = useCommentInputStore.getState().actions;
   const isSame = sameMember();
@@ -33,8 +36,14 @@ export async function editComment({ comment, data }: Edit) {
     showToastSuccess(answer);
     return true;
   } catch (failure) {
-    if (isSame()) showFailure(failure);
-    return false;
+    if (!isSame()) return false;
+    showFailure(failure);
+    const isGone = codeOf(failure) === ResponseCode.Post.COPIED_COMMENT_IS_DELETED;
+    if (isGone) {
+      const { id: commentId, parentId, postId = '' } = comment;
+      forgetComment({ commentId, parentCommentId: parentId ?? undefined, postId });
+    }
+    return isGone;
   } finally {
     if (isSame()) setCreateComment({ loading: false });
   }
