@@ -129,7 +129,7 @@ export const streamApiConfig = {
   updatePinContent: (contentId: string, pinGroupIds: string[], unpinGroupIds: string[]) =>
     put(`contents/pinned-content/${segment(contentId)}`, { data: { pinGroupIds, unpinGroupIds } }),
   getPinContentsGroup: (groupId: string) =>
-    get<ContentRecord[]>(`contents/pinned-content/groups/${segment(groupId)}`),
+    get<ContentRecord[] | undefined>(`contents/pinned-content/groups/${segment(groupId)}`),
   reorderPinContentGroup: (body: object, groupId: string) =>
     post(`contents/pinned-content/groups/${segment(groupId)}/order`, { data: body }),
 

@@ -15,6 +15,12 @@ import { noPins, usePinContent } from '../../store/content/pinContentStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { own } from '../../utils/own';
 
+/** The chosen order of what is pinned by now: the service takes no other one. */
+const orderOf = (chosen: string[], stored: string[]) => [
+  ...chosen.filter((id) => stored.includes(id)),
+  ...stored.filter((id) => !chosen.includes(id)),
+];
+
 /** Puts the pinned contents of a group in order. */
 export function ReorderedPinContentScreen({ route }: ScreenProps<'reordered-pin-content'>) {
   const { groupId } = route.params;
@@ -22,7 +28,7 @@ export function ReorderedPinContentScreen({ route }: ScreenProps<'reordered-pin-
   const { data: stored } = usePinContent((state) => own(state.groupPinContent, groupId) ?? noPins);
   const isSaving = usePinContent((state) => state.isLoading);
   const [order, setOrder] = useState<string[]>();
-  const ids = order ?? stored;
+  const ids = order ? orderOf(order, stored) : stored;
   const hasChanged = ids.join() !== stored.join();
   const finish = useLeaveQuestion(hasChanged);
   const save = async () => {

@@ -1,8 +1,10 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import type { Group } from '../../../backend/world/communities.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { streamApi } from '../../api/streamApi';
+import { useModalStore } from '../modalStore';
 import { resetAllStores } from '../ofMember';
 import { usePinContent } from './pinContentStore';
 
@@ -74,6 +76,14 @@ test('a refusal that comes late marks nothing on the page of another content', a
   led.admins = admins;
 });
 
+test('an order that is refused because another one has pinned something shows that, too', async () => {
+  backend.state.pinned.set(led.id, [first]);
+  await actions.getPinContentsGroup(led.id);
+  backend.state.pinned.set(led.id, [first, second]);
+  expect(await actions.reorderPinContentGroup([first], led.id)).toBe(false);
+  await vi.waitFor(() => expect(pins()).toEqual([first, second]));
+});
+
 test('a group that refuses says so in the choice, and a refused order changes nothing', async () => {
   await actions.getPinnableAudiences(first);
   led.admins.delete(
@@ -82,5 +92,22 @@ test('a group that refuses says so in the choice, and a refused order changes no
   expect(await actions.updatePinContent({ postId: first, pinGroupIds: [led.id] })).toBe(false);
   expect(choice()[0]!.error).toBe('You can’t pin contents in this group.');
   expect(await actions.reorderPinContentGroup([first], led.id)).toBe(false);
-  expect(pins()).toBeUndefined();
+  expect(pins() ?? []).toEqual([]);
+});
+
+test('a refusal that names no group is told, and no data means no pins', async () => {
+  await actions.getPinnableAudiences(first);
+  const code = 'content.no_pin_permission';
+  backend.faults.once('PUT /v1/content/contents/pinned-content/:id', {
+    status: 403,
+    code,
+    message: 'Not you.',
+  });
+  await actions.updatePinContent({ postId: first, pinGroupIds: [led.id] });
+  expect(useModalStore.getState().toast).toMatchObject({ content: 'Not you.', type: 'error' });
+  useModalStore.getState().actions.clearToast();
+  vi.spyOn(streamApi, 'getPinContentsGroup').mockResolvedValueOnce({ code: 'api.ok' } as never);
+  await actions.getPinContentsGroup(led.id);
+  expect(pins()).toEqual([]);
+  expect(useModalStore.getState().toast).toBeUndefined();
 });

@@ -105,38 +105,43 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
     }
   }
 
+  /** Tells whether the open choice shows any of them. */
   function markRefused(failure: unknown) {
     const { meta } = failure as { meta?: { message?: string; errors?: { groupsDenied?: string[] } } };
     const denied = meta?.errors?.groupsDenied ?? [];
+    const { pinAudiences } = get();
+    const isRefused = ({ group }: PinAudience) => denied.includes(group.id);
+    if (!meta?.message || !pinAudiences.some(isRefused)) return false;
+    const { message: error } = meta;
     put(
-      {
-        pinAudiences: get().pinAudiences.map((one) =>
-          denied.includes(one.group.id) ? { ...one, error: meta?.message ?? '' } : one,
-        ),
-      },
+      { pinAudiences: pinAudiences.map((one) => (isRefused(one) ? { ...one, error } : one)) },
       'updatePinAudiences',
     );
+    return true;
+  }
+
+  async function getPinContentsGroup(groupId: GroupId) {
+    // Where nothing was pinned the last time, nothing takes up room while that is asked again.
+    write(groupId, { isLoading: own(get().groupPinContent, groupId)?.isLoading ?? true }, '');
+    await send({
+      key: groupId,
+      ask: () => streamApi.getPinContentsGroup(groupId),
+      take: ({ data }) => {
+        const contents = data ?? [];
+        usePostsStore.getState().actions.addToPosts({ data: contents });
+        write(groupId, { isLoading: false, data: contents.map(({ id }) => id) }, ' success');
+      },
+      fail: (failure) => {
+        write(groupId, { isLoading: false }, ' fail');
+        showToastError(failure);
+      },
+    });
   }
 
   return {
     ...initialState,
     actions: {
-      getPinContentsGroup: async (groupId) => {
-        // Where nothing was pinned the last time, nothing takes up room while that is asked again.
-        write(groupId, { isLoading: own(get().groupPinContent, groupId)?.isLoading ?? true }, '');
-        await send({
-          key: groupId,
-          ask: () => streamApi.getPinContentsGroup(groupId),
-          take: ({ data: contents }) => {
-            usePostsStore.getState().actions.addToPosts({ data: contents });
-            write(groupId, { isLoading: false, data: contents.map(({ id }) => id) }, ' success');
-          },
-          fail: (failure) => {
-            write(groupId, { isLoading: false }, ' fail');
-            showToastError(failure);
-          },
-        });
-      },
+      getPinContentsGroup,
       getPinnableAudiences: async (contentId) => {
         put({ isLoadingPinnableAudiences: true, hasFailed: false }, 'getPinnableAudiences');
         await choice.send({
@@ -174,11 +179,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
           ask: () => streamApi.updatePinContent(postId, pinGroupIds, unpinGroupIds),
           take: () => updateGroupPinContent(change),
           text: change.text,
-          fail: (failure) => {
-            if (!refusals.includes(codeOf(failure)) || !isOpen() || !get().pinAudiences.length) return false;
-            markRefused(failure);
-            return true;
-          },
+          fail: (failure) => refusals.includes(codeOf(failure)) && isOpen() && markRefused(failure),
         });
         put({ isLoading: false }, 'updatePinContent done');
         return isSaved;
@@ -188,6 +189,7 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
         const isSaved = await carryOut({
           ask: () => streamApi.reorderPinContentGroup(contentIds, groupId),
           take: () => write(groupId, { data: contentIds }, ' reordered'),
+          reload: () => void getPinContentsGroup(groupId),
         });
         put({ isLoading: false }, 'reorderPinContentGroup done');
         return isSaved;
