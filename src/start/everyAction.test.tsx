@@ -6,9 +6,9 @@ import type { Fault } from '../../backend/faults.ts';
 import type { Action } from '../../test/actions/action';
 import { accountActions } from '../../test/actions/account';
 import { contentActions } from '../../test/actions/contents';
-
 import { groupActions } from '../../test/actions/groups';
 import { sessionActions } from '../../test/actions/session';
+import { writingActions } from '../../test/actions/writing';
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
 import { ToastType } from '../config/toastType';
@@ -51,6 +51,7 @@ const actions: [string, Action][] = Object.entries({
   ...contentActions,
   ...groupActions,
   ...sessionActions,
+  ...writingActions,
 });
 
 /** Presses, and returns with the request at the service, which answers when it is told to. */

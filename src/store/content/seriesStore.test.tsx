@@ -48,6 +48,13 @@ test('a new order shows at once, and neither a refusal nor an older page leaves 
   expect(shownOrder()).toEqual(next);
 });
 
+test('an order that is refused because another editor has changed the series shows that', async () => {
+  const [gone, ...left] = shownOrder()!;
+  series.itemIds = left;
+  await actions.reorderItemsInSeries(series.id, [...left, gone!]);
+  await vi.waitFor(() => expect(shownOrder()).toEqual(left));
+});
+
 test('only the form that could not be saved tries again', async () => {
   const retry = vi.fn<() => void>();
   const edit = () => actions.editSeries(series.id, { onSaved: () => {}, onGroupsDenied: () => false, retry });

@@ -1,16 +1,18 @@
 import type { AudienceGroup, ContentRecord, ContentSetting, MediaImage } from '../../api/contentTypes';
 import type { ApiResponse } from '../../api/request';
+import { serviceNow } from '../../api/serviceClock';
 import { streamApi } from '../../api/streamApi';
 import { ToastType } from '../../config/toastType';
 import { isRefusal } from '../../utils/isRefusal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { carryOut } from '../carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showToastSuccess } from '../showToastSuccess';
+import { carryOutOn } from './carryOutOn';
 import { noteError } from './contentDetail';
 import { contentPorts } from './ports';
 import { usePostsStore } from './postsStore';
@@ -49,6 +51,8 @@ const newForm = {
   groups: [] as AudienceGroup[],
   /** It is being saved, or put in another order. */
   loading: false,
+  /** When it was sent first without an answer: it may be out all the same. */
+  unansweredSince: undefined as number | undefined,
 };
 
 const initialState = {
@@ -80,8 +84,20 @@ const posts = () => usePostsStore.getState();
 const deniedBy = (failure: unknown) =>
   ((failure ?? {}) as { meta?: { errors?: { groupsDenied?: string[] } } }).meta?.errors?.groupsDenied;
 
-/** Raised whenever a form closes: what it had asked for may not touch the next one. */
-let opening = 0;
+/** What an attempt without an answer has published, if it has. */
+async function findPublished(written: WrittenSeries, groupIds: string[], since: number) {
+  const title = written.title.trim();
+  const answer = await streamApi.searchSeries({ groupIds, contentSearch: title });
+  const data = answer.data?.list?.find(
+    (one) =>
+      one.title === title &&
+      one.coverMedia?.id === written.coverMedia?.id &&
+      Date.parse(one.createdAt ?? '') >= since,
+  );
+  return data && { ...answer, data };
+}
+
+const form = openings();
 
 const seriesActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
@@ -118,17 +134,17 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
 
   /** Sends what the form holds. Resolves with whether the service has taken it. */
   function save(
+    id: string,
     ask: () => Promise<ApiResponse<ContentRecord>>,
     take: (series: ContentRecord | undefined) => void,
     fail?: (failure: unknown, isOpen: () => boolean) => boolean,
   ) {
-    const begun = opening;
-    const isOpen = () => begun === opening;
+    const isOpen = form.current();
     const end = () => {
       if (isOpen()) put({ loading: false }, 'saved series');
     };
     put({ loading: true }, 'saving series');
-    return carryOut({
+    return carryOutOn(id, {
       ask,
       take: ({ data }) => {
         posts().actions.addToPosts({ data });
@@ -153,7 +169,7 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
     setSettings: (setting: ContentSetting) =>
       change({ setting: { ...get().data.setting, ...setting } }, 'setSettings Series'),
     closeForm: () => {
-      opening++;
+      form.close();
       put(newForm, 'closeForm');
     },
 
@@ -161,12 +177,18 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
 
     /** Publishes the new series, in the name of a group if there is one. */
     postCreateNewSeries: (groupId: string | undefined, onPublished: (seriesId: string) => void) => {
-      const { data } = get();
+      const { data, unansweredSince } = get();
+      const sentAt = serviceNow();
       return save(
-        () =>
-          groupId
+        '',
+        async () => {
+          const groups = groupId ? [groupId] : data.audience.groupIds;
+          const published = unansweredSince && (await findPublished(data, groups, unansweredSince));
+          if (published) return published;
+          return groupId
             ? streamApi.postCreateNewSeriesAsGroupId(data, groupId)
-            : streamApi.postCreateNewSeries(data),
+            : streamApi.postCreateNewSeries(data);
+        },
         (series) => {
           trackEvent({
             event: TrackingEvent.CONTENT_PUBLISHED,
@@ -181,6 +203,12 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
           void useTimelineStore.getState().actions.refreshActiveTimeline(groupIds);
           contentPorts.refreshHome();
         },
+        (failure, isOpen) => {
+          if (isOpen() && !isRefusal(failure)) {
+            put({ unansweredSince: unansweredSince ?? sentAt }, 'postCreateNewSeries unanswered');
+          }
+          return false;
+        },
       );
     },
 
@@ -188,6 +216,7 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
       const { title, summary, audience, coverMedia, scope } = get().data;
       const cover = coverMedia?.id && { coverMedia: { id: coverMedia.id } };
       return save(
+        id,
         () => streamApi.editSeries(id, { title, summary, audience, ...cover }),
         () => {
           trackEvent({
@@ -225,9 +254,10 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
         // That page would bring the order from before.
         if (get().requestings[id]) void getSeriesDetail(id, true);
       };
-      await carryOut({
+      await carryOutOn(id, {
         ask: () => streamApi.reorderItemsInSeries(id, { itemIds }),
         isQuiet: true,
+        reload: () => void getSeriesDetail(id, true),
         take: (answer) => {
           end('success');
           showToastSuccess(answer, 'series:reorder_successful');
@@ -245,7 +275,7 @@ const seriesStore = (set: Set<SeriesStore>, get: Get<SeriesStore>): SeriesStore 
   ...initialState,
   actions: seriesActions(set as Set<State>, get),
   reset: () => {
-    opening++;
+    form.close();
     resetStore(initialState, set);
   },
 });

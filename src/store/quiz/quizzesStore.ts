@@ -67,6 +67,17 @@ function dataOf<Data>(answer: ApiResponse<Data>): Data {
   return answer.data;
 }
 
+/** Nobody asks the same twice in one quiz. */
+const saysTheSame = (...questions: QuizQuestionRecord[]) => {
+  const [one, other] = questions.map(({ content, answers }) =>
+    JSON.stringify([
+      content.trim(),
+      answers.map((answer) => [answer.content.trim(), Boolean(answer.isCorrect)]),
+    ]),
+  );
+  return one === other;
+};
+
 const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
   const put = putInto(set);
   /** When the record of a quiz was asked for: an answer to an earlier question says nothing new. */
@@ -111,6 +122,18 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
       if (!fail?.(failure)) showFailure(failure);
       return false;
     }
+  }
+
+  /** The quiz to which a question was sent without an answer: it may be there all the same. */
+  let unanswered = '';
+  async function addQuestion(quizId: string, question: QuizQuestionRecord) {
+    const wasSent = unanswered === quizId;
+    unanswered = quizId;
+    const quiz = wasSent ? await streamApi.getQuizDetail(quizId) : undefined;
+    const added = quiz?.data?.questions?.find((one) => saysTheSame(one, question));
+    const answer = added ? { ...quiz!, data: added } : await streamApi.createQuestionQuiz(quizId, question);
+    unanswered = '';
+    return answer;
   }
 
   /** Changes the questions as they are by now, and leaves the page on which that was asked for. */
@@ -224,8 +247,11 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         'createQuestionQuiz',
         quizId,
         'loading',
-        () => streamApi.createQuestionQuiz(quizId, question),
-        (questions, answer) => [...questions, dataOf(answer)],
+        () => addQuestion(quizId, question),
+        (questions, answer) => {
+          const added = dataOf(answer);
+          return [...questions.filter(({ id }) => id !== added.id), added];
+        },
         leave,
       ),
     editQuestionQuiz: (quizId: string, question: QuizQuestionRecord & { id: string }, leave?: () => void) =>
