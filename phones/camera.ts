@@ -1,4 +1,4 @@
-// The camera of a phone, and what makes its pictures smaller.
+// The camera of a phone, what makes its pictures smaller, and the views that show some.
 import type { Module } from './native.ts';
 
 /** One point. */
@@ -11,6 +11,9 @@ export const qrCode = { text: '' };
 
 /** Whether the next picture can't be made smaller. */
 export const memory = { isFull: false };
+
+/** How often a GIF was told to play. */
+export const gifs = { started: 0 };
 
 /** Leaves a file of each picture, also of one that fails. */
 const shrinking = (disk: Map<string, Uint8Array>) => ({
@@ -35,6 +38,14 @@ export const cameraModules = (disk: Map<string, Uint8Array>): Record<string, Mod
         // Android's and iOS's
         takePicture: () => Promise.resolve(taken),
         takePictureRef: () => Promise.resolve(taken),
+      },
+    },
+  },
+  ExpoImage: {
+    ViewPrototypes: {
+      ExpoImage: {
+        startAnimating: () => Promise.resolve(++gifs.started),
+        stopAnimating: () => Promise.resolve(),
       },
     },
   },

@@ -1,4 +1,7 @@
 import type { Backend } from '../backend/server.ts';
+import { lanOnAnnsPost } from '../e2e/readable.ts';
+import { signedInAs } from '../test/client.ts';
+import { gifs } from './camera.ts';
 import { phoneJourney } from './journey.ts';
 import type { Phone } from './phone.ts';
 
@@ -78,3 +81,17 @@ phoneJourney(
   },
   { arrange },
 );
+
+phoneJourney('Play a GIF that is still on its way', async ({ backend, open, press, see, until, screen }) => {
+  const { post } = await lanOnAnnsPost(backend);
+  const lan = await signedInAs(backend, 'lan@example.com');
+  await lan.post('/v1/content/comments', { postId: post.id, giphy: { id: 'cat' } });
+  await see('newsfeed_list');
+  await open('post-detail', { postId: post.id });
+  const view = await see('giphy_view');
+  await press('Play', view);
+  await see('Pause', view);
+  const before = gifs.started;
+  screen.emit((await see('GIF', view))!, 'topDisplay');
+  await until(() => gifs.started > before, 'It stands still.');
+});

@@ -12,13 +12,15 @@ export interface GifViewProps {
 /** Fills its surroundings with a GIF. */
 export function GifView({ uri, isPlaying, label }: GifViewProps) {
   const view = useRef<Image>(null);
-  useEffect(() => void view.current?.[isPlaying ? 'startAnimating' : 'stopAnimating'](), [isPlaying]);
+  const animate = () => void view.current?.[isPlaying ? 'startAnimating' : 'stopAnimating']();
+  useEffect(animate, [isPlaying]);
   return (
     <Image
       ref={view}
       autoplay={false}
       source={uri}
       contentFit="cover"
+      onDisplay={animate} // a GIF that is still on its way can't be started
       accessibilityLabel={label}
       style={StyleSheet.absoluteFill}
     />
