@@ -37,7 +37,10 @@ export function enterLayer(entered: OpenLayer) {
   return () => {
     open.delete(layer);
     update();
-    if (layer.modal) before?.focus({ preventScroll: true });
+    // Whoever already types in the next page goes on there.
+    const { activeElement } = document;
+    const isFree = activeElement === document.body || layer.element.contains(activeElement);
+    if (layer.modal && isFree) before?.focus({ preventScroll: true });
   };
 }
 

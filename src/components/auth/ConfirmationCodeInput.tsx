@@ -3,6 +3,7 @@ import { useController } from 'react-hook-form';
 import { StyleSheet, TextInput, View } from 'react-native';
 
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { isTyping } from '../../baseComponents/keyboard/isTyping';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -44,7 +45,9 @@ export function ConfirmationCodeInput({
 
   useEffect(() => {
     // A keyboard that opens while the panel still moves makes both of them stutter.
-    const timer = setTimeout(() => ref.current?.focus(), focusDelay);
+    const timer = setTimeout(() => {
+      if (!isTyping()) ref.current?.focus();
+    }, focusDelay);
     return () => clearTimeout(timer);
   }, []);
 

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, cleanup, render, screen } from '@testing-library/react';
 import { useForm } from 'react-hook-form';
 import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
@@ -47,6 +47,21 @@ test.each([
   expect(useModalStore.getState().toast?.content).toBe(toast);
   expect(screen.queryByText('No e-mail today')?.textContent).toBe(warning);
   expect(screen.queryByRole('link', { name: /^Resend/ }) === null).toBe(Boolean(warning));
+});
+
+test('the code takes the cursor from nobody who already types elsewhere', () => {
+  vi.useFakeTimers();
+  render(<View />);
+  const [code, password] = [screen.getByLabelText('6-digit code'), screen.getByLabelText('New password')];
+  act(() => password.focus());
+  void act(() => vi.advanceTimersByTime(1000));
+  expect(document.activeElement).toBe(password);
+  act(() => password.blur());
+  cleanup();
+  render(<View />);
+  void act(() => vi.advanceTimersByTime(1000));
+  expect(document.activeElement).toBe(screen.getByLabelText('6-digit code'));
+  expect(code.isConnected).toBe(false);
 });
 
 test('a code that could not be asked for can be asked for again at once', () => {
