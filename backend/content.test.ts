@@ -297,3 +297,26 @@ test('a community has more tags than a page holds', async () => {
   const { data } = await ann.get(`/v1/content/tags?limit=25&offset=50&groupIds[]=${kitchen.id}`);
   expect(data).toMatchObject({ list: { length: 10 }, meta: { total: 60 } });
 });
+
+test('a content that is gone from a group stands in the way of nothing there', async () => {
+  const me = idOf('ann.whitfield');
+  const { groups, contents, pinned } = backend.state;
+  const club = [...groups.values()].find((one) => one.isCommunity && one.admins.has(me))!;
+  const other = [...groups.values()].find(
+    (one) => one.privacy === 'OPEN' && one.communityId !== club.communityId,
+  )!;
+  const shown = async () => {
+    const { data } = await ann.get(`/v1/content/timeline/${club.id}`);
+    return data.list.map(({ id }: Content) => id) as string[];
+  };
+  const [hidden = '', deleted = '', ...pins] = await shown();
+  Object.assign(contents.get(hidden)!, { groupIds: [club.id, other.id], hiddenIn: [club.id] });
+  expect(await shown()).not.toContain(hidden);
+
+  for (const id of pins) contents.get(id)!.groupIds = [club.id];
+  pinned.set(club.id, [deleted, ...pins]);
+  contents.get(deleted)!.deleted = true;
+  const path = `/v1/content/contents/pinned-content/groups/${club.id}`;
+  expect(await ann.post(`${path}/order`, pins.toReversed())).toMatchObject({ code: 'api.ok' });
+  expect((await ann.get(path)).data.map(({ id }: Content) => id)).toEqual(pins.toReversed());
+});

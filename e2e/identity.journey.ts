@@ -65,6 +65,16 @@ journey('Prove who one is', async ({ page, url, step }) => {
     await page.getByTestId('alert_modal.confirm').click();
     await page.getByTestId('ekyc.capture.take').click();
   });
+  await step('whose check can be left', async () => {
+    await page.route('**/face-check', (route) => route.abort(), { times: 1 });
+    await page.getByTestId('ekyc.capture.use').click();
+    const review = page.getByTestId('ekyc.face');
+    await review.getByRole('alert').waitFor();
+    await review.getByRole('button').first().click();
+    await page.getByTestId('alert_modal.confirm').click();
+    await review.getByRole('button').last().click();
+    await page.getByTestId('ekyc.capture.take').click();
+  });
   await step('verified', async () => {
     await page.getByTestId('ekyc.capture.use').click();
     await page.getByTestId('ekyc.result').waitFor();

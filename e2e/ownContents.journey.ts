@@ -93,6 +93,10 @@ journey('Report a post and a comment, whose author finds out why', async ({ page
     await page.getByTestId('hidden_content.item').getByText('Read the rules').first().click();
     await page.getByTestId('reported_message').getByTestId('content_report').click();
   });
+  await step('and it is there after a reload', async () => {
+    await page.reload();
+    await page.getByTestId('reported_message').getByText('Read the rules').waitFor();
+  });
 });
 
 journey('Go through one’s own contents', async ({ page, backend, url, step }) => {

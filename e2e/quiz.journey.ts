@@ -123,6 +123,10 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await lan.getByText(right[2]!.content).last().waitFor();
     await keep('3 review');
   });
+  await step('also after a reload', async () => {
+    await lan.reload();
+    await lan.getByText(right[2]!.content).last().waitFor();
+  });
   await step('and has all of them right', async () => {
     await lan.getByTestId('take_quiz_review.submit').click();
     await lan.getByRole('alertdialog').getByRole('button').first().click();

@@ -103,4 +103,13 @@ journey('Find a content', async ({ page, backend, url, step }) => {
     await result(page, 'pie for everybody').waitFor();
     await page.getByRole('button', { name: 'Filters 6' }).waitFor();
   });
+  await step('filters that are loaded anew have lost their search, and open another', async () => {
+    await page.getByTestId('search.filter').click();
+    await page.getByTestId('search.filter.tags').click();
+    await page.getByTestId('search.apply').last().waitFor();
+    await page.reload();
+    await field(page).fill('quince');
+    await field(page).press('Enter');
+    await total(2).waitFor();
+  });
 });

@@ -94,6 +94,7 @@ journey('A new member founds a community', async (travel) => {
     [...backend.state.groups.values()].filter(({ name }) => name === 'Bread and Patience 2');
 
   await step('its name and privacy', async () => {
+    backend.faults.set('GET /v1/group/communities/configs', { status: 503 });
     await page.goto(url);
     await logIn(page, 'felix@example.com');
     await page.getByRole('link', { name: 'Create one' }).click();
@@ -106,6 +107,9 @@ journey('A new member founds a community', async (travel) => {
   });
   await step('three categories at most', async () => {
     await button('Next').click();
+    await field('load_failed.retry').waitFor();
+    backend.faults.clear();
+    await field('load_failed.retry').click();
     for (const name of ['Food', 'Travel', 'Society', 'Sport']) await button(name).click();
   });
   await step('no second one when a later step failed', async () => {
@@ -114,6 +118,8 @@ journey('A new member founds a community', async (travel) => {
     await button('Create community').click();
     await refusal;
     backend.faults.clear();
+    // It is there, as it was pressed: nothing that is chosen now would reach it.
+    await page.getByRole('link', { name: 'Go back', disabled: true }).waitFor();
     await button('Create community').click();
     await page.getByText('Creating your community').waitFor();
     const [{ privacy, categories } = {}, ...others] = founded();
@@ -136,6 +142,17 @@ journey('Recover a forgotten password', async (travel) => {
     await reset();
     await field('forgot_password.input_code').waitFor();
   });
+  await step('whose boxes have room on a small phone', async () => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    const row = field('forgot_password.input_code').locator('xpath=preceding-sibling::*[1]');
+    const boxes = await row
+      .locator('> *')
+      .evaluateAll((all) => all.map((box) => box.getBoundingClientRect().toJSON()));
+    const ends = boxes.map(({ left, right }) => [left, right]).flat();
+    const areApart = ends.every((end, place) => end >= (ends[place - 1] ?? 0)) && ends.at(-1)! <= 320;
+    if (!areApart || boxes.some(({ width }) => width !== 44)) throw new Error(ends.join());
+  });
+  await page.setViewportSize({ width: 390, height: 844 });
   await step('a weak password shows its rules', async () => {
     await field('forgot_password.input_code').fill('000000');
     await field('new_password.newPassword').fill('welcome-9');

@@ -85,6 +85,8 @@ export interface GroupDetailRecord {
 
 export interface CommunityRecord extends PlaceRecord {
   id: CommunityId;
+  /** The same, in lists of what the member owns. */
+  communityId?: CommunityId;
   /** Of the root group. */
   groupId: GroupId;
   ownerId?: string;

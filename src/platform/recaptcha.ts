@@ -22,6 +22,8 @@ export interface RecaptchaAnswer {
 const timeLimit = 10_000;
 const system = Platform.OS === 'ios' ? 'IOS' : 'ANDROID';
 const siteKey = getEnv(`RECAPTCHA_KEY_${system}_${getEnv('APP_ENV')?.toUpperCase()}` as SettingName);
+/** The local backend takes any token, and only builds for development come without a key. */
+const isStoodIn = __DEV__ && !siteKey;
 const textOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
 
 let client: RecaptchaClient | undefined;
@@ -41,6 +43,7 @@ async function fetchClient() {
 /** Proves to the services that a person holds this device. Failures come back in the answers. */
 export const recaptchaClient = {
   init: async (): Promise<RecaptchaStart> => {
+    if (isStoodIn) return { success: true, error: '' };
     if (!siteKey) return { success: false, error: 'Missing Key' };
     try {
       client = await promiseWithTimeout(fetchClient(), timeLimit);
@@ -51,6 +54,7 @@ export const recaptchaClient = {
   },
   /** The service knows this action for making an account too. */
   login: async (): Promise<RecaptchaAnswer> => {
+    if (isStoodIn) return { token: 'a person' };
     if (!client) return { error: 'Not Initialized' };
     try {
       return { token: await client.execute(RecaptchaAction.LOGIN(), timeLimit) };

@@ -54,10 +54,9 @@ feeds.get('/timeline/:groupId', (c) => {
   if (!canRead(state, group, c.get('userId'))) refuse(403, 'api.forbidden');
   // A community's page shows what stands in its groups, too.
   const places = new Set([group, ...innerGroups(state, group)].map(({ id }) => id));
-  return page(
-    c,
-    newestFirst(all(c).filter((one) => one.groupIds.some((id) => places.has(id)) && isListed(c, one))),
-  );
+  const isHere = ({ groupIds, hiddenIn }: Content) =>
+    groupIds.some((id) => places.has(id) && !hiddenIn.includes(id));
+  return page(c, newestFirst(all(c).filter((one) => isHere(one) && isListed(c, one))));
 });
 feeds.get('/contents/saved', (c) => {
   const saved = [...(c.env.state.saved.get(c.get('userId')) ?? [])].toReversed();

@@ -2,6 +2,7 @@
 import { walletOf } from '../../chain/wallets.ts';
 import { answer, body, type Call, done, flag, iso, partOf, refuse, routes } from '../../http.ts';
 import { slugOf } from '../../words.ts';
+import type { Group } from '../../world/communities.ts';
 import type { Content } from '../../world/contents.ts';
 import { random, seedOf } from '../../world/random.ts';
 import { canRead, groupById, may } from '../group/access.ts';
@@ -158,23 +159,24 @@ menu.get('/contents/:id/seen-users', (c) => {
   return answer(c, { list: shown.map((id) => actorOf(c, id)), meta });
 });
 
+/** What its page shows on top: nothing that has gone since. */
+const pinnedIn = (c: Call, { id: groupId }: Group) =>
+  (c.env.state.pinned.get(groupId) ?? [])
+    .map((id) => c.env.state.contents.get(id)!)
+    .filter((content) => isListed(c, content) && !content.hiddenIn.includes(groupId));
 menu.get('/contents/pinned-content/groups/:id', (c) => {
   const group = groupById(c, c.req.param('id'));
   if (!canRead(c.env.state, group, c.get('userId'))) refuse(403, 'api.forbidden');
-  const ids = c.env.state.pinned.get(group.id) ?? [];
   return answer(
     c,
-    ids
-      .map((id) => c.env.state.contents.get(id)!)
-      .filter((content) => isListed(c, content) && !content.hiddenIn.includes(group.id))
-      .map((content) => contentRecord(c, content)),
+    pinnedIn(c, group).map((content) => contentRecord(c, content)),
   );
 });
 menu.post('/contents/pinned-content/groups/:id/order', async (c) => {
   const group = c.env.state.groups.get(c.req.param('id')) ?? refuse(404, 'group.get.not_found');
   if (!may(c, group, 'pin_content')) refuse(403, 'content.no_pin_permission');
   const order = (await body<string[]>(c)) as string[];
-  const held = new Set(c.env.state.pinned.get(group.id));
+  const held = new Set(pinnedIn(c, group).map(({ id }) => id));
   if (!Array.isArray(order) || order.length !== held.size || order.some((id) => !held.has(id))) {
     refuse(400, 'api.validation_error');
   }

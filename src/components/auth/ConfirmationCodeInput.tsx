@@ -65,14 +65,14 @@ export function ConfirmationCodeInput({
   };
 
   return (
-    <Sensitive style={tw('self-center')}>
-      <View aria-hidden style={tw('flex-row justify-center gap-small')}>
+    <Sensitive style={styles.row}>
+      <View aria-hidden style={tw('flex-row justify-between')}>
         {places.map((place) => (
           <View
             key={place}
             style={[
               styles.box,
-              tw('shrink items-center justify-center rounded-base border border-colorBorder'),
+              tw('items-center justify-center rounded-base border border-colorBorder'),
               isFocused &&
                 place === Math.min(code.length, places.length - 1) &&
                 tw('border-colorBorderActive'),
@@ -106,7 +106,10 @@ export function ConfirmationCodeInput({
   );
 }
 
+const [side, gap] = [44, 8];
 const styles = StyleSheet.create({
-  box: { width: 44, height: 44 },
+  // Where there is less room, the gaps are smaller.
+  row: { alignSelf: 'center', width: '100%', maxWidth: places.length * (side + gap) - gap },
+  box: { width: side, height: side },
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },
 });

@@ -10,6 +10,12 @@ test.each([
   ['out of order', 'Ann and 2 others', [bold(8, 8), bold(0, 3)], '[bold Ann] and [bold 2 others]'],
   ['an NFT, named first', 'Ann did', [nft(0, 3), bold(0, 3)], '[nft Ann] did'],
   ['an emoji', 'Hi :smile: you', [], 'Hi [emoji :smile:] you'],
+  [
+    'an emoji that the service marks',
+    'Hi :smile: you',
+    [{ offset: 3, length: 7, format: 'emoji' }],
+    'Hi [emoji :smile:] you',
+  ],
   ['a time', 'At 10:30:45', [], 'At 10:30:45'],
   ['letters of two units', '😀 Ann', [bold(3, 3)], '😀 [bold Ann]'],
   ['past the end', 'Ann', [bold(1, 9), bold(7, 2)], 'A[bold nn]'],

@@ -22,7 +22,7 @@ export function mergeElements(decorators: Decorator[]) {
 
 function lookOf(formats: (string | undefined)[]): TextPiece['look'] {
   if (formats.includes('bold')) return formats.includes('ownership_nft') ? 'nft' : 'bold';
-  return formats.length === 1 && formats[0] === 'emoji' ? 'emoji' : undefined;
+  return formats.every((format) => format === 'emoji') ? 'emoji' : undefined; // the service may mark it, too
 }
 
 /** Times such as 10:30:45 are no emoji. */

@@ -9,19 +9,15 @@ import { Categories } from './Categories';
 import { markOnboardingDone, openWelcome, saveInterests } from './finishOnboarding';
 import { ONBOARDING_COMPONENT, type OnboardingPanel } from './onboardingRoutes';
 
-interface Step2Props extends PanelProps<OnboardingPanel> {
-  /** The community, once there is one. */
-  createdId?: string;
-  onCreated: (id?: string) => void;
-}
-
 /** What a new community is about. Then it is founded. */
-export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: Step2Props) {
+export function OnboardingForComOwnerStep2({ setScreen }: PanelProps<OnboardingPanel>) {
+  /** The community, once there is one: nothing of it can be changed here any more, and no second one is founded. */
+  const [createdId, setCreatedId] = useState<string>();
   const [isWorking, setWorking] = useState(false);
   const isChosen = useCreateCommunity((state) => state.selectedCategories.length > 0);
 
   const onBack = () => {
-    if (!isWorking) setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1);
+    if (!isWorking && !createdId) setScreen(ONBOARDING_COMPONENT.ONBOARDING_FOR_COM_OWNER_STEP_1);
   };
   useBackPress(onBack);
 
@@ -29,7 +25,7 @@ export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: 
     if (!(await saveInterests())) return false;
     const { createCommunity } = useCreateCommunity.getState().actions;
     const communityId = createdId ?? (await createCommunity(true))?.data?.id;
-    onCreated(communityId);
+    setCreatedId(communityId);
     if (!communityId || !(await markOnboardingDone())) return false;
     openWelcome({ communityId, isCreateCommunity: true });
     return true;
@@ -45,7 +41,7 @@ export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: 
         <TextComponentV45.H3SemiBold role="heading" useI18n className="text-center">
           onboarding:create_community:description_category
         </TextComponentV45.H3SemiBold>
-        <Categories />
+        <Categories isDisabled={createdId !== undefined} />
       </PanelScroll>
       <PanelActions
         label="onboarding:create_community:btn_create_community"
@@ -53,7 +49,7 @@ export function OnboardingForComOwnerStep2({ setScreen, createdId, onCreated }: 
         disabled={!isChosen}
         onPress={() => void onCreate()}
         linkLabel="common:btn_go_back"
-        isLinkDisabled={isWorking}
+        isLinkDisabled={isWorking || createdId !== undefined}
         onPressLink={onBack}
       />
     </>

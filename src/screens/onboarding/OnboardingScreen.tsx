@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect } from 'react';
 
 import { AuthFrame } from '../../components/auth/AuthFrame';
 import { usePanel } from '../../components/auth/panels';
@@ -14,8 +14,6 @@ import { ONBOARDING_COMPONENT as panels, type OnboardingPanel } from './onboardi
 export function OnboardingScreen() {
   const userId = useUserIdAuth();
   const [screen, setScreen] = usePanel<OnboardingPanel>(panels.ONBOARDING_FOR_CONSUMER);
-  /** Outlives the panels, so that trying again founds no second community. */
-  const [createdId, setCreatedId] = useState<string>();
 
   useEffect(() => {
     if (userId) void useCommonController.getState().actions.getMyProfile({ userId });
@@ -35,7 +33,7 @@ export function OnboardingScreen() {
         <OnboardingForComOwnerStep1 setScreen={setScreen} />
       )}
       {screen === panels.ONBOARDING_FOR_COM_OWNER_STEP_2 && (
-        <OnboardingForComOwnerStep2 setScreen={setScreen} createdId={createdId} onCreated={setCreatedId} />
+        <OnboardingForComOwnerStep2 setScreen={setScreen} />
       )}
     </AuthFrame>
   );

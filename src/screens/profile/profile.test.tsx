@@ -1,4 +1,5 @@
-import { fireEvent, render, screen, within } from '@testing-library/react';
+import { act, fireEvent, render, screen, within } from '@testing-library/react';
+import type { ReactNode } from 'react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
@@ -13,6 +14,12 @@ import { useMenuController } from '../../store/profile/menuController';
 import { useCommonController } from '../../store/session/commonController';
 import { usePersonalPrivacy } from '../../store/profile/personalPrivacy';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
+
+const page = vi.hoisted(() => ({ isInFront: true }));
+vi.mock('@react-navigation/native', async (original) => ({
+  ...(await original<object>()),
+  useIsFocused: () => page.isInFront,
+}));
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let annId = '';
@@ -110,6 +117,35 @@ test('a profile whose form was left is made, and changes nothing else', async ()
   expect(idOf('ann.outdoors')).toBeTruthy();
 });
 
+const insets = { top: 0, right: 0, bottom: 0, left: 0 };
+const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
+const wrapper = ({ children }: { children: ReactNode }) => (
+  <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
+);
+
+test('the own jobs stand on the own page again once another profile was open above it', async () => {
+  const workOf = (id: string, company: string) =>
+    backend.state.work.set(id, [{ id: company, company, titlePosition: 'Cook' }]);
+  workOf(annId, 'The Leek');
+  const graceId = idOf('grace.okafor');
+  workOf(graceId, 'The Onion');
+  useUserProfileStore.getState().reset();
+  const { rerender } = render(<UserAboutScreen />, { wrapper });
+  await screen.findByText('The Leek', { exact: false });
+  page.isInFront = false;
+  rerender(<UserAboutScreen />);
+  const { getUserProfile, getWorkExperience } = useUserProfileStore.getState().actions;
+  await act(async () => {
+    await getUserProfile({ userId: graceId });
+    await getWorkExperience(graceId);
+  });
+  expect(useUserProfileStore.getState().userWorkExperience[0]?.company).toBe('The Onion');
+  expect(screen.queryByText('The Onion', { exact: false })).toBeNull();
+  page.isInFront = true;
+  rerender(<UserAboutScreen />);
+  await screen.findByText('The Leek', { exact: false });
+});
+
 test('what could not be loaded of the own profile is asked for again', async () => {
   useUserProfileStore.getState().reset();
   backend.state.work.delete(annId);
@@ -117,13 +153,7 @@ test('what could not be loaded of the own profile is asked for again', async () 
     backend.faults.once(`GET /v1/${path}`, { status: 500 });
   }
   await useUserProfileStore.getState().actions.getLanguages();
-  const insets = { top: 0, right: 0, bottom: 0, left: 0 };
-  const initialMetrics = { insets, frame: { x: 0, y: 0, width: 390, height: 844 } };
-  render(<UserAboutScreen />, {
-    wrapper: ({ children }) => (
-      <SafeAreaProvider initialMetrics={initialMetrics}>{children}</SafeAreaProvider>
-    ),
-  });
+  render(<UserAboutScreen />, { wrapper });
   expect(await screen.findByText('English')).toBeTruthy();
   const experience = screen.getByRole('region', { name: 'Experience' });
   fireEvent.click(await within(experience).findByText('Try again'));

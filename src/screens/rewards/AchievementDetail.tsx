@@ -170,7 +170,7 @@ function Body({ data, onEditAvatar, onEditCover, onOpenInviteFriend }: Achieveme
     ways[step]();
     hide();
   };
-  const onPressComItem = ({ id: communityId, referralCode }: CommunityRecord) => {
+  const onPressComItem = ({ id, communityId = id, referralCode }: CommunityRecord) => {
     if (!isAboutLinks) navigateToCommunityDetail({ communityId });
     else if (referralCode) onOpenInviteFriend?.(referralCode);
     else rootNavigation.navigate('community-detail', { communityId, isShowReferralLink: true });

@@ -22,7 +22,8 @@ const wayTo = ({ id, isDeactivated }: ContentActor = {}) =>
 /** Without reasons there is nothing to tell of it. */
 export function openReportedMessage(messageId: string) {
   if (!useMessagesStore.getState().messages[messageId]?.reasonStats?.length) return;
-  rootNavigation.navigate('reported-message-detail', { messageId });
+  // Opened anew, as in a browser, its page asks for the report.
+  rootNavigation.navigate('reported-message-detail', { messageId, reportId: messageId });
 }
 
 interface MessageItemProps {

@@ -14,7 +14,7 @@ import { InputButton } from '../../../components/InputButton';
 import { useT } from '../../../locales/i18n';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
 import { useModalStore } from '../../../store/modalStore';
-import { CategoryChips } from '../CategoryChips';
+import { CategoryChips } from '../../../components/group/CategoryChips';
 
 /** Keeps its choice to itself until it is confirmed. */
 function SelectCategories() {

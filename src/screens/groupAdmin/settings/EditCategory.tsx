@@ -3,7 +3,7 @@ import { useState } from 'react';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { usePlace } from '../../community/place';
-import { CategoryChips } from '../CategoryChips';
+import { CategoryChips } from '../../../components/group/CategoryChips';
 import { EditSheet } from './EditSheet';
 
 /** Changes what a community is about. */

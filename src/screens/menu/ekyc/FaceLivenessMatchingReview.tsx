@@ -1,3 +1,5 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import Animated, { FadeInDown, FadeOutDown } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -29,6 +31,11 @@ const light = colorTokens.colorTextOnColorStatis;
 export function FaceLivenessMatchingReview(props: FaceLivenessMatchingReviewProps) {
   const { imageUri, loading, errorText, onCancel, onPressRetake, onBackToHome } = props;
   const spoken = useSpoken();
+  const navigation = useNavigation();
+  useLayoutEffect(() => {
+    navigation.setOptions({ statusBarStyle: 'light' });
+    return () => navigation.setOptions({ statusBarStyle: 'dark' });
+  }, [navigation]);
   const { top, bottom } = useSafeAreaInsets();
   const canTry = useCommonController((state) => state.canAttemptVerification);
   return (
@@ -39,7 +46,7 @@ export function FaceLivenessMatchingReview(props: FaceLivenessMatchingReviewProp
       style={[
         StyleSheet.absoluteFill,
         tw('bg-neutral-80'),
-        { paddingTop: top, paddingBottom: bottom + 16, zIndex: 1 },
+        { paddingTop: top, paddingBottom: bottom + 16, zIndex: 3 }, // headers have 2
       ]}
     >
       <View style={[columnStyle, tw('justify-between')]}>

@@ -11,6 +11,7 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
+import { openings } from '../../../store/openings';
 import { ofMember } from '../../../store/ofMember';
 import { emptyList, pagedList, pageOf } from '../../../store/pagedList';
 import { turns } from '../../../store/turns';
@@ -44,6 +45,7 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
   const pages = pagedList();
   const requests = latestRequest();
   const inTurn = turns();
+  const page = openings();
 
   const keepGroups = (groups: GroupNotiSettingRecord[]) =>
     set((state) => {
@@ -99,12 +101,14 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
     /** Begins with the first community that the member has joined. */
     openFirstCommunity: async () => {
       if (get().isLoading || get().selectedCommunity) return;
+      const isOpen = page.current();
       put({ isLoading: true, hasFailed: false }, 'setIsLoading');
       const first = await useYourCommunities.getState().actions.getAllYourCommunities();
-      if (!get().isLoading) return; // the member has gone
+      if (!isOpen()) return;
       put({ isLoading: false, hasFailed: first === null }, 'setIsLoading');
       if (first) setSelectedCommunity(first);
     },
+    close: page.close,
     setSelectedCommunity,
     getCommunitySettings,
     getJoinedGroup,
@@ -209,7 +213,10 @@ const advancedNotiSettingsStore = (
 ): AdvancedNotiSettings => ({
   ...initialState,
   actions: advancedNotiSettingsActions(set as Set<State>, get),
-  reset: () => resetStore(initialState, set),
+  reset: () => {
+    get().actions.close();
+    resetStore(initialState, set);
+  },
 });
 
 /** Which notifications the member wants from single communities and groups. */

@@ -57,6 +57,16 @@ test('switches of one category that follow each other are all kept, and a refuse
   expect(useNotiSettings.getState().data).toEqual({});
 });
 
+test('settings that are opened again show the member’s communities, and no failure', async () => {
+  const { openFirstCommunity } = useAdvancedNotiSettings.getState().actions;
+  const older = openFirstCommunity();
+  useAdvancedNotiSettings.getState().reset(); // its page has closed
+  await Promise.all([older, openFirstCommunity()]);
+  const { selectedCommunity, hasFailed } = useAdvancedNotiSettings.getState();
+  expect([Boolean(selectedCommunity), hasFailed]).toEqual([true, false]);
+  useAdvancedNotiSettings.getState().reset();
+});
+
 test('both ways of a group that are switched off one after the other silence it', async () => {
   const { id: groupId, communityId } = [...backend.state.groups.values()].find(({ members }) =>
     members.has(memberId),

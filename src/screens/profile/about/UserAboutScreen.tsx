@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -13,7 +14,7 @@ import { BasicInfo } from './BasicInfo';
 import { Contact } from './Contact';
 import { Experiences } from './Experiences';
 
-/** Who comes by a link has not been on the own profile, which loads the places of work. */
+/** Who comes by a link has not been on the own profile, which loads the places of work; others may have been opened since. */
 async function loadWork(userId: string) {
   const { data, actions } = useUserProfileStore.getState();
   if (data.id === userId) return;
@@ -30,14 +31,16 @@ function editWork(item: WorkExperienceRecord | null) {
 export function UserAboutScreen() {
   const { bottom } = useSafeAreaInsets();
   const profile = useCommonController((state) => state.myProfile);
+  const isFocused = useIsFocused();
   const work = useUserProfileStore((state) => state.userWorkExperience);
-  const isLoading = useUserProfileStore((state) => state.loadingWorkExperience);
+  const isOwn = useUserProfileStore((state) => state.data.id === profile.id);
+  const isLoading = useUserProfileStore((state) => state.loadingWorkExperience) || !isOwn;
   const hasFailed = useUserProfileStore((state) => state.hasWorkFailed);
   const [leavingId, setLeavingId] = useState<string>();
   const { id } = profile;
   useEffect(() => {
-    if (id) void loadWork(id);
-  }, [id]);
+    if (id && isFocused) void loadWork(id);
+  }, [id, isFocused]);
 
   const remove = async ({ id: workId }: WorkExperienceRecord) => {
     if (leavingId) return;
@@ -60,7 +63,7 @@ export function UserAboutScreen() {
         <BasicInfo profile={profile} onEdit={() => rootNavigation.navigate('edit-basic-info')} />
         <Contact profile={profile} onEdit={() => rootNavigation.navigate('edit-contact')} />
         <Experiences
-          userWorkExperience={work}
+          userWorkExperience={isOwn ? work : []}
           loading={isLoading}
           hasFailed={hasFailed}
           onRetry={() => void useUserProfileStore.getState().actions.getWorkExperience(id ?? '')}

@@ -1,13 +1,15 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
@@ -50,21 +52,34 @@ export function TakeQuizReview({ route }: ScreenProps<'take-quiz-review'>) {
   const t = useT();
   const { bottom } = useSafeAreaInsets();
   const foot = useToastFoot();
-  const { record, questionReviews, onSubmit } = useTakeQuiz(route.params);
+  const { record, hasFailed, questionReviews, onSubmit } = useTakeQuiz(route.params);
   useQuitQuestion(quizId, rootNavigation.goBack);
-  useEffect(() => {
-    const load = async () => {
-      await saveAnswers(participantId);
-      await useTakeQuizStore.getState().actions.getQuizParticipant(participantId);
-    };
-    void load();
-  }, [participantId]);
+  const load = () => useTakeQuizStore.getState().actions.getQuizParticipant(participantId);
+  const begin = useEffectEvent(async () => {
+    const { quizParticipants, actions } = useTakeQuizStore.getState();
+    // Opened anew, as in a browser, the page goes on with the try that its address names.
+    if (quizParticipants[quizId] === undefined) actions.addToQuizParticipants(quizId, participantId);
+    await saveAnswers(participantId);
+    await load();
+  });
+  useEffect(() => void begin(), [participantId]);
+  if (!record) {
+    return (
+      <QuizPage testID="take_quiz_review" title={t('quiz:title_quiz_review')}>
+        {hasFailed ? (
+          <LoadFailed onRetry={() => void load()} style={tw('flex-1')} />
+        ) : (
+          <LoadingIndicator size="large" className="flex-1" />
+        )}
+      </QuizPage>
+    );
+  }
   return (
     <QuizPage testID="take_quiz_review" title={t('quiz:title_quiz_review')}>
       <FlatList
         data={questionReviews}
         keyExtractor={({ id }) => `question_${id}`}
-        ListHeaderComponent={<Information title={record?.title} description={record?.description} />}
+        ListHeaderComponent={<Information title={record.title} description={record.description} />}
         ItemSeparatorComponent={DividerV45}
         renderItem={({ item, index }) => (
           <QuestionComposeQuiz quizId={quizId} questionItem={item} questionIndex={index} isTakeQuizReview />

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type OwnedBadge, useUserBadge } from '../../../store/session/userBadge';
-import { cellWidth, numColumns } from './badgeSlots';
+import { cellWidth, columnsIn } from './badgeSlots';
 import { GridItem } from './GridItem';
 
 interface GridProps {
@@ -20,11 +20,12 @@ export function Grid({ data = [], isNew = false, ...rest }: GridProps) {
   useEffect(() => {
     if (isNew) void markNewBadgeInCommunity(data);
   }, [isNew, data, markNewBadgeInCommunity]);
+  const columns = columnsIn(useWindowDimensions().width);
   if (!data.length) return null;
   return (
     <View
       testID="badge_collection.list_badges"
-      style={[tw('flex-row flex-wrap self-center pb-small'), { width: numColumns * cellWidth }]}
+      style={[tw('flex-row flex-wrap self-center pb-small'), { width: columns * cellWidth }]}
     >
       {data.map(({ id }) => (
         <GridItem key={`badge_collection.${id}`} id={id} {...rest} />

@@ -35,7 +35,7 @@ export function ShowingBadgesItem({ index, isShowEditButton }: ShowingBadgesItem
   }
   return (
     <View testID="showing_badges.item" style={size}>
-      <AvatarV45.Medium source={badge.iconUrl} aria-label={badge.name} />
+      <AvatarV45 source={badge.iconUrl} aria-label={badge.name} customSize={BADGE_WIDTH} />
       {isShowEditButton && (
         <ButtonV45
           testID="showing_badges.item.button_remove"

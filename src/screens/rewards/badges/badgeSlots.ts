@@ -1,4 +1,4 @@
-import { columnWidth } from '../../../baseComponents/dimension';
+import { maxColumnWidth } from '../../../baseComponents/dimension';
 import type { OwnedBadge } from '../../../store/session/userBadge';
 
 type Slots = readonly (OwnedBadge | undefined)[];
@@ -14,5 +14,6 @@ export const checkIsSelected = (slots: Slots, { id }: Pick<OwnedBadge, 'id'>) =>
 export const cellWidth = 60;
 /** What stands beside a grid: the screen's edges, the border of its box, and the box's own edges. */
 const beside = 2 * (16 + 1 + 16);
-export const gridWidth = columnWidth - beside;
-export const numColumns = Math.floor(gridWidth / cellWidth);
+/** Of a grid, in a window as wide as this. */
+export const columnsIn = (windowWidth: number) =>
+  Math.floor((Math.min(windowWidth, maxColumnWidth) - beside) / cellWidth);

@@ -5,8 +5,10 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { TextKey } from '../../../locales/i18n';
+import { useOpenSearch } from './useOpenSearch';
 
 interface PickerFrameProps {
+  searchScreenKey: string;
   title: TextKey;
   /** Other choices than the filter has. */
   hasChanged: boolean;
@@ -15,8 +17,9 @@ interface PickerFrameProps {
 }
 
 /** Changes one part of the filter, once it is applied. Whoever leaves without that is asked. */
-export function PickerFrame({ title, hasChanged, onApply, children }: PickerFrameProps) {
+export function PickerFrame({ searchScreenKey, title, hasChanged, onApply, children }: PickerFrameProps) {
   const finish = useLeaveQuestion(hasChanged);
+  useOpenSearch(searchScreenKey);
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45

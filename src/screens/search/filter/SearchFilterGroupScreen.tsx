@@ -17,6 +17,7 @@ export function SearchFilterGroupScreen({ route }: ScreenProps<'search-filter-gr
   }, []);
   return (
     <PickerFrame
+      searchScreenKey={searchScreenKey}
       title="search:select_community_group"
       hasChanged={group?.id !== stored?.id}
       onApply={() =>

@@ -9,6 +9,7 @@ import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useSearchStore } from '../../../store/content/searchStore';
 import { SearchFilterDatePostedSection } from './SearchFilterDatePostedSection';
+import { useOpenSearch } from './useOpenSearch';
 import {
   SearchFilterContentTypeSection,
   SearchFilterCreatedBySection,
@@ -23,6 +24,7 @@ const actions = () => useSearchStore.getState().actions;
 export function SearchFilterMainScreen({ route }: ScreenProps<'search-filter-main'>) {
   const { searchScreenKey } = route.params;
   const { bottom } = useSafeAreaInsets();
+  useOpenSearch(searchScreenKey);
   const hasChanged = useSearchStore(({ search, actions: own }) =>
     Boolean(search[searchScreenKey] && own.isFilterChangedByScreenKey(searchScreenKey)),
   );

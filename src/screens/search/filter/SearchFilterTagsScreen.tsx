@@ -31,6 +31,7 @@ export function SearchFilterTagsScreen({ route }: ScreenProps<'search-filter-tag
   });
   return (
     <PickerFrame
+      searchScreenKey={searchScreenKey}
       title="search:tags"
       hasChanged={isDiffBetweenTwoArrays(stored, chosen)}
       onApply={() =>

@@ -30,6 +30,7 @@ export function SearchFilterTopicsScreen({ route }: ScreenProps<'search-filter-t
   const list = isSearch ? search : categories;
   return (
     <PickerFrame
+      searchScreenKey={searchScreenKey}
       title="search:topics"
       hasChanged={isDiffBetweenTwoArraysByProperty('id', stored, selected)}
       onApply={() =>

@@ -59,6 +59,7 @@ export function SearchFilterUsersScreen({ route }: ScreenProps<'search-filter-us
   const isSearch = pausedText.trim() !== '';
   return (
     <PickerFrame
+      searchScreenKey={searchScreenKey}
       title="search:select_creator"
       hasChanged={isDiffBetweenTwoArraysByProperty('id', stored, chosen)}
       onApply={() =>

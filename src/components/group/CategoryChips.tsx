@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { LoadFailed } from '../../components/List/LoadFailed';
+import { LoadFailed } from '../List/LoadFailed';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 
 const most = 3;
@@ -13,6 +13,8 @@ interface CategoryChipsProps {
   /** The keys, in the order in which they were chosen. */
   chosen: string[];
   onChange: (chosen: string[]) => void;
+  isCentered?: boolean;
+  isDisabled?: boolean;
 }
 
 /** An earlier load has brought none. */
@@ -30,11 +32,11 @@ function MissingCategories() {
 }
 
 /** What a community can be about. */
-export function CategoryChips({ chosen, onChange }: CategoryChipsProps) {
+export function CategoryChips({ chosen, onChange, isCentered, isDisabled }: CategoryChipsProps) {
   const categories = useCreateCommunity((state) => state.categories);
   if (!categories.length) return <MissingCategories />;
   return (
-    <View style={tw('flex-row flex-wrap gap-small')}>
+    <View style={[tw('flex-row flex-wrap gap-small'), isCentered && tw('justify-center')]}>
       {categories.map(({ key, label }) => {
         const isChosen = chosen.includes(key);
         return (
@@ -44,7 +46,7 @@ export function CategoryChips({ chosen, onChange }: CategoryChipsProps) {
             closable={false}
             text={label}
             active={isChosen}
-            disabled={!isChosen && chosen.length >= most}
+            disabled={isDisabled || (!isChosen && chosen.length >= most)}
             onPress={() => onChange(isChosen ? chosen.filter((other) => other !== key) : [...chosen, key])}
           />
         );
