@@ -65,11 +65,13 @@ journey('Prove who one is', async ({ page, url, step }) => {
     await page.getByTestId('alert_modal.confirm').click();
     await page.getByTestId('ekyc.capture.take').click();
   });
-  await step('whose check can be left', async () => {
+  const review = page.getByTestId('ekyc.face');
+  await step('the connection goes while it is checked', async () => {
     await page.route('**/face-check', (route) => route.abort(), { times: 1 });
     await page.getByTestId('ekyc.capture.use').click();
-    const review = page.getByTestId('ekyc.face');
     await review.getByRole('alert').waitFor();
+  });
+  await step('whoever does not want to leave takes another one', async () => {
     await review.getByRole('button').first().click();
     await page.getByTestId('alert_modal.confirm').click();
     await review.getByRole('button').last().click();

@@ -119,7 +119,7 @@ journey('A new member founds a community', async (travel) => {
     await refusal;
     backend.faults.clear();
     // It is there, as it was pressed: nothing that is chosen now would reach it.
-    await page.getByRole('link', { name: 'Go back', disabled: true }).waitFor();
+    await page.locator('[aria-disabled=true]', { hasText: 'Back' }).waitFor();
     await button('Create community').click();
     await page.getByText('Creating your community').waitFor();
     const [{ privacy, categories } = {}, ...others] = founded();
@@ -148,9 +148,9 @@ journey('Recover a forgotten password', async (travel) => {
     const boxes = await row
       .locator('> *')
       .evaluateAll((all) => all.map((box) => box.getBoundingClientRect().toJSON()));
-    const ends = boxes.map(({ left, right }) => [left, right]).flat();
-    const areApart = ends.every((end, place) => end >= (ends[place - 1] ?? 0)) && ends.at(-1)! <= 320;
-    if (!areApart || boxes.some(({ width }) => width !== 44)) throw new Error(ends.join());
+    const { x, width } = (await button('Reset password').boundingBox())!;
+    const isCut = boxes.some((box, place) => box.width < 40 || box.left < (boxes[place - 1]?.right ?? 0));
+    if (isCut || boxes.at(-1)!.right > x + width + 1) throw new Error(JSON.stringify(boxes));
   });
   await page.setViewportSize({ width: 390, height: 844 });
   await step('a weak password shows its rules', async () => {

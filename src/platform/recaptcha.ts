@@ -22,7 +22,7 @@ export interface RecaptchaAnswer {
 const timeLimit = 10_000;
 const system = Platform.OS === 'ios' ? 'IOS' : 'ANDROID';
 const siteKey = getEnv(`RECAPTCHA_KEY_${system}_${getEnv('APP_ENV')?.toUpperCase()}` as SettingName);
-/** The local backend takes any token, and only builds for development come without a key. */
+/** A build for development does without a key: the local backend takes any token. */
 const isStoodIn = __DEV__ && !siteKey;
 const textOf = (failure: unknown) => (failure instanceof Error ? failure.message : String(failure));
 

@@ -1,6 +1,8 @@
 import { urlOf } from '../../backend/services/uploads.ts';
 import { use2FA } from '../../src/screens/menu/twoFactor/twoFactorStore';
+import { useProfileCreationStore } from '../../src/screens/profile/create/profileCreationStore';
 import { useReportUserStore } from '../../src/screens/profile/report/reportUserStore';
+import { useUserProfileStore } from '../../src/store/profile/userProfileStore';
 import { useAccountDeletionStore } from '../../src/store/session/accountDeletionStore';
 import { useCommonController } from '../../src/store/session/commonController';
 import { useUserOwnershipNFTsStore } from '../../src/store/session/userOwnershipNFTsStore';
@@ -39,6 +41,40 @@ const reportForm = {
 };
 
 export const accountActions: Record<string, Action> = {
+  'make another profile': {
+    route: 'POST /v1/user/profiles',
+    form: {
+      leave: () => useProfileCreationStore.getState().actions.close(),
+      state: () => useProfileCreationStore.getState(),
+    },
+    begin: () => {
+      const { setUserBasicInfo, createProfile } = useProfileCreationStore.getState().actions;
+      setUserBasicInfo({ username: 'Ann.Outdoors', fullName: 'Another Ann' });
+      let isMade = false;
+      return {
+        press: async () => {
+          isMade = Boolean(await createProfile(['FOOD']));
+        },
+        isShown: () => isMade,
+      };
+    },
+  },
+  'add a place of work': {
+    route: 'POST /v1/user/users/work-experience',
+    begin: async (_, userId) => {
+      const { getUserProfile, getWorkExperience, addWorkExperience } = useUserProfileStore.getState().actions;
+      await useCommonController.getState().actions.getMyProfile({ userId });
+      await getUserProfile({ userId });
+      const entry = { company: 'The Leek', titlePosition: 'Cook', startDate: null, endDate: null };
+      return {
+        press: () => addWorkExperience(entry, () => void getWorkExperience(userId)),
+        isShown: () => {
+          const { userWorkExperience } = useUserProfileStore.getState();
+          return userWorkExperience.filter(({ company }) => company === entry.company).length === 1;
+        },
+      };
+    },
+  },
   'report a member': { route: 'POST /v1/user/users/:id/reports', form: reportForm, begin: writtenReport },
   'block a member within a report': {
     route: 'POST /v1/user/users/:id/block',

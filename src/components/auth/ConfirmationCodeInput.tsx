@@ -15,6 +15,8 @@ import type { FormData } from './formData';
 
 const places = Array.from({ length: CONFIRMATION_CODE_DIGIT_LENGTH }, (_, place) => place);
 const focusDelay = 500;
+// Where there is less room, the gaps shrink before the boxes do.
+const [side, gap, leastGap] = [44, 8, 2];
 
 interface ConfirmationCodeInputProps {
   useFormData: FormData;
@@ -66,13 +68,13 @@ export function ConfirmationCodeInput({
 
   return (
     <Sensitive style={styles.row}>
-      <View aria-hidden style={tw('flex-row justify-between')}>
+      <View aria-hidden style={[tw('flex-row justify-between'), { gap: leastGap }]}>
         {places.map((place) => (
           <View
             key={place}
             style={[
               styles.box,
-              tw('items-center justify-center rounded-base border border-colorBorder'),
+              tw('shrink items-center justify-center rounded-base border border-colorBorder'),
               isFocused &&
                 place === Math.min(code.length, places.length - 1) &&
                 tw('border-colorBorderActive'),
@@ -106,9 +108,7 @@ export function ConfirmationCodeInput({
   );
 }
 
-const [side, gap] = [44, 8];
 const styles = StyleSheet.create({
-  // Where there is less room, the gaps are smaller.
   row: { alignSelf: 'center', width: '100%', maxWidth: places.length * (side + gap) - gap },
   box: { width: side, height: side },
   field: { ...StyleSheet.absoluteFill, opacity: 0.02, color: 'transparent', fontSize: 16 },

@@ -14,7 +14,8 @@ interface CategoryChipsProps {
   chosen: string[];
   onChange: (chosen: string[]) => void;
   isCentered?: boolean;
-  isDisabled?: boolean;
+  /** Nothing can be changed any more. */
+  isFixed?: boolean;
 }
 
 /** An earlier load has brought none. */
@@ -32,7 +33,7 @@ function MissingCategories() {
 }
 
 /** What a community can be about. */
-export function CategoryChips({ chosen, onChange, isCentered, isDisabled }: CategoryChipsProps) {
+export function CategoryChips({ chosen, onChange, isCentered, isFixed }: CategoryChipsProps) {
   const categories = useCreateCommunity((state) => state.categories);
   if (!categories.length) return <MissingCategories />;
   return (
@@ -46,8 +47,10 @@ export function CategoryChips({ chosen, onChange, isCentered, isDisabled }: Cate
             closable={false}
             text={label}
             active={isChosen}
-            disabled={isDisabled || (!isChosen && chosen.length >= most)}
-            onPress={() => onChange(isChosen ? chosen.filter((other) => other !== key) : [...chosen, key])}
+            disabled={!isChosen && (isFixed || chosen.length >= most)}
+            onPress={() => {
+              if (!isFixed) onChange(isChosen ? chosen.filter((other) => other !== key) : [...chosen, key]);
+            }}
           />
         );
       })}

@@ -1,12 +1,12 @@
 import { CategoryChips } from '../../components/group/CategoryChips';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 
-export function Categories({ isDisabled }: { isDisabled: boolean }) {
+export function Categories({ isFixed }: { isFixed: boolean }) {
   const { categories, selectedCategories, actions } = useCreateCommunity();
   return (
     <CategoryChips
       isCentered
-      isDisabled={isDisabled}
+      isFixed={isFixed}
       chosen={selectedCategories.map(({ key }) => key)}
       onChange={(chosen) =>
         actions.setSelectedCategory(chosen.flatMap((key) => categories.find((one) => one.key === key) ?? []))

@@ -41,7 +41,7 @@ export function OnboardingForComOwnerStep2({ setScreen }: PanelProps<OnboardingP
         <TextComponentV45.H3SemiBold role="heading" useI18n className="text-center">
           onboarding:create_community:description_category
         </TextComponentV45.H3SemiBold>
-        <Categories isDisabled={createdId !== undefined} />
+        <Categories isFixed={createdId !== undefined} />
       </PanelScroll>
       <PanelActions
         label="onboarding:create_community:btn_create_community"

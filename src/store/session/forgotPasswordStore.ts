@@ -3,6 +3,7 @@ import { authErrors, type ForgotPasswordStage, forgotPasswordStages } from '../.
 import { t } from '../../locales/i18n';
 import { createStore, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { passwordTries } from './mayHold';
 import type { OnError, Refusal } from './actions/sessionTypes';
 
@@ -31,8 +32,7 @@ interface ForgotPasswordStore extends State {
 
 const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore => {
   const put = putInto(set);
-  /** The answers of a screen that has been left don't reach the next one. */
-  let visit = 0;
+  const screen = openings();
   const tries = passwordTries();
 
   return {
@@ -46,30 +46,30 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
       /** Has a code sent. Who asks says what went wrong. */
       requestResetPassword: async (email, onError) => {
         if (!email) return;
-        const asked = visit;
+        const isOpen = screen.current();
         put({ errorRequest: '', loadingRequest: true }, 'requestResetPassword');
         try {
           await authApi.postResetPassword(email);
-          if (asked !== visit) return;
+          if (!isOpen()) return;
           const screenCurrentStage = forgotPasswordStages.INPUT_CODE_PW;
           put({ loadingRequest: false, screenCurrentStage }, 'requestResetPasswordSuccess');
         } catch (failure) {
-          if (asked !== visit) return;
+          if (!isOpen()) return;
           onError?.((failure ?? {}) as Refusal);
           put({ loadingRequest: false }, 'requestResetPasswordErrorLoading');
         }
       },
 
       confirmForgotPassword: async ({ code, email, password }) => {
-        const asked = visit;
+        const isOpen = screen.current();
         put({ errorConfirm: '', loadingConfirm: true }, 'confirmForgotPassword');
         try {
           await authApi.postConfirmResetPassword(email, code, password);
-          if (asked !== visit) return;
+          if (!isOpen()) return;
           const screenCurrentStage = forgotPasswordStages.COMPLETE;
           put({ loadingConfirm: false, screenCurrentStage }, 'confirmForgotPasswordSuccess');
         } catch (failure) {
-          if (asked !== visit) return;
+          if (!isOpen()) return;
           const { code: reason, meta } = (failure ?? {}) as Refusal;
           const message = tries.explain(failure, meta?.message || t('common:text_error_message'));
           if (reason === authErrors.LIMIT_EXCEED) {
@@ -79,7 +79,7 @@ const forgotPasswordStore = (set: Set<ForgotPasswordStore>): ForgotPasswordStore
       },
     },
     reset: () => {
-      visit++;
+      screen.close();
       tries.forget();
       resetStore(initialState, set);
     },

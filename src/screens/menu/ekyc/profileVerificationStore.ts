@@ -9,6 +9,7 @@ import { t } from '../../../locales/i18n';
 import type { FormPicture } from '../../../platform/privatePicture';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
 import { codeOf } from '../../../utils/codeOf';
@@ -98,19 +99,14 @@ async function isVerified() {
   }
 }
 
-/** Counts the visits: answers that belong to an earlier one change nothing. */
-let visit = 0;
+const visits = openings();
 
 const verificationActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
-  const isSameVisit = () => {
-    const mine = visit;
-    return () => mine === visit;
-  };
 
   /** Resolves with the id under which the service has the picture. */
   async function uploadEkycImage(picture: FormPicture) {
-    const isWanted = isSameVisit();
+    const isWanted = visits.current();
     try {
       const properties = { mime_type: picture.mime };
       const answer = await uploadApi.createImageId(
@@ -150,7 +146,7 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
     /** Has one side of a document read. Resolves with whether it was accepted. */
     ekycIDCheck: async (picture: FormPicture, imageType: ImageType, recaptchaToken: string) => {
       const { idType } = get();
-      const isWanted = isSameVisit();
+      const isWanted = visits.current();
       put({ errorText: '', loading: true, shouldRetakeFrontSide: false }, 'ekycIDCheck');
       const imageId = await uploadEkycImage(picture);
       if (!imageId) return false;
@@ -182,7 +178,7 @@ const verificationActions = (set: Set<State>, get: Get<State>) => {
     /** Has the face compared with the document. */
     ekycFaceCheck: async (picture: FormPicture, recaptchaToken: string) => {
       const { idType } = get();
-      const isWanted = isSameVisit();
+      const isWanted = visits.current();
       put({ errorText: '', loading: true }, 'ekycFaceCheck');
       const imageId = await uploadEkycImage(picture);
       if (!imageId) return false;
@@ -211,7 +207,7 @@ const profileVerificationStore = (
   ...initialState,
   actions: verificationActions(set as Set<State>, get),
   reset: () => {
-    visit++;
+    visits.close();
     resetStore(initialState, set);
   },
 });
