@@ -100,16 +100,16 @@ const saidBy = (userId: string) =>
 /** Puts a comment that the service has taken into its place, and counts it. */
 function settle(comment: CommentRecord, { localId, postId = '', parentCommentId, viewMore }: Creation) {
   const { actions: comments } = useCommentsStore.getState();
-  const { posts, actions } = usePostsStore.getState();
-  const post = posts[postId];
+  const post = usePostsStore.getState().posts[postId];
   // A refresh may have brought it already, with its post's new count.
   const isNew = !useCommentsStore.getState().comments[comment.id];
   comments.addToComments(comment);
   if (localId) {
     const status = 'success';
     comments.updateCreatedComment({ status, localId, postId, resultComment: comment, parentCommentId });
+    comments.countComments(-1, { parentId: parentCommentId, isUnsent: true });
   }
-  if (isNew) actions.updatePostById(postId, { commentsCount: (post?.commentsCount ?? 0) + 1 });
+  if (isNew) comments.countComments(1, { postId, parentId: parentCommentId });
   if (!parentCommentId && post) comments.handleCommentsShowOnFeed({ ...post, latestComment: comment });
   if (viewMore) {
     void (parentCommentId

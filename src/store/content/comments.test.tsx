@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
@@ -239,4 +239,40 @@ test('who changes a comment that is gone is done with it, and it goes here, too'
   backend.faults.once('PUT /v1/content/comments/:id', { status: 404, code: 'comment.not_found' });
   expect(await editComment({ comment, data: { content: 'Better' } })).toBe(true);
   expect(ids()).not.toContain(comment.id);
+});
+
+describe('counts agree with the service when a reply could not be sent', () => {
+  let thread = '';
+  let unsent = '';
+  const totals = () => [comments().comments[thread]?.totalReply ?? 0, counted()];
+  const atService = () => [
+    published().filter(({ parentId }) => parentId === thread).length,
+    published().length,
+  ];
+  beforeEach(async () => {
+    await write({ content: 'Who is coming?' }).sending;
+    thread = ids().at(-1)!;
+    await write({ content: 'Me' }, thread).sending;
+    backend.faults.once('POST /v1/content/comments/:id/reply', { status: 500 });
+    const { localId, sending } = write({ content: 'Me, too' }, thread);
+    await sending;
+    unsent = localId;
+  });
+
+  test('and its thread is deleted', async () => {
+    await deleteComment({ commentId: thread, postId });
+    expect(counted()).toBe(published().length);
+  });
+  test('and it is deleted itself', async () => {
+    await deleteComment({ commentId: unsent, parentCommentId: thread, postId });
+    expect(replies(thread)).not.toContain(unsent);
+    expect(totals()).toEqual(atService());
+  });
+  test.each(['cancelled', 'sent'])('and it is %s after the thread was loaded anew', async (outcome) => {
+    await getCommentDetail({ commentId: thread, postId });
+    const record = comments().comments[unsent]!;
+    if (outcome === 'sent') await retryAddComment(record);
+    else comments().actions.cancelCommentFailed(record);
+    expect(totals()).toEqual(atService());
+  });
 });

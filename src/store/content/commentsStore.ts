@@ -13,6 +13,15 @@ export interface PendingComment extends CommentRecord {
   commentData?: CommentBody;
   /** Ids of what the member had said before. The same again is another comment. */
   saidBefore?: string[];
+  /** How many of its counted replies the service doesn't have. */
+  unsentReplies?: number;
+}
+
+interface Counted {
+  postId?: string;
+  /** Of a reply. */
+  parentId?: string;
+  isUnsent?: boolean;
 }
 
 type ListMeta = NonNullable<CursorPage<CommentRecord>['meta']>;
@@ -110,15 +119,32 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       state.commentsByParentId[parentId] = { data: [], ...state.commentsByParentId[parentId], ...slot };
     }, 'updateCommentsByParentId');
 
-  /** Takes a comment that the service does not have out of its list. It was only counted among its parent's replies. */
-  const drop = (localId: string, postId?: string, parentId?: string) =>
+  /**
+   * Changes the counts, as nothing else does. A comment's replies include the member's own unsent ones, until it comes anew
+   * from the service. What a content counts are those that the service has.
+   */
+  const countComments = (by: number, { postId = '', parentId = '', isUnsent = false }: Counted) => {
+    set((state) => {
+      const parent = state.comments[parentId];
+      if (!parent || (isUnsent && by < 0 && !parent.unsentReplies)) return;
+      parent.totalReply = Math.max((parent.totalReply ?? 0) + by, 0);
+      if (isUnsent) parent.unsentReplies = (parent.unsentReplies ?? 0) + by;
+    }, 'countComments');
+    const { posts, actions } = usePostsStore.getState();
+    if (isUnsent || !posts[postId]) return;
+    const commentsCount = Math.max((posts[postId].commentsCount ?? 0) + by, 0);
+    actions.updatePostById(postId, { commentsCount });
+  };
+
+  /** Takes a comment that the service does not have out of its list. */
+  const drop = (localId: string, postId?: string, parentId?: string) => {
     set((state) => {
       const slot = parentId ? state.commentsByParentId[parentId] : state.commentsByPostId[postId ?? ''];
       if (slot) slot.data = slot.data.filter((id) => id !== localId);
-      const parent = parentId ? state.comments[parentId] : undefined;
-      if (parent) parent.totalReply = Math.max((parent.totalReply ?? 0) - 1, 0);
       delete state.comments[localId];
     }, 'removeUnsentComment');
+    countComments(-1, { parentId, isUnsent: true });
+  };
 
   return {
     setComments,
@@ -133,6 +159,7 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
         delete state.commentsShowOnFeedByPostId[postId];
       }, 'deleteCommentsShowOnFeedByPostId'),
     addToComments,
+    countComments,
 
     addToCommentsByPostIdWithComments: ({
       id,
@@ -220,10 +247,8 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       isRefresh?: boolean;
     }) => {
       if (!commentId) return;
-      const parent = get().comments[commentId];
-      const counted =
-        shouldAddChildrenCount && parent ? [{ ...parent, totalReply: (parent.totalReply ?? 0) + 1 }] : [];
-      addToComments([...counted, ...childComments]);
+      addToComments(childComments);
+      if (shouldAddChildrenCount) countComments(1, { parentId: commentId, isUnsent: true });
       set((state) => {
         const slot = state.commentsByParentId[commentId] ?? { data: [] };
         const ids = childComments.map(({ id }) => id);
@@ -271,17 +296,12 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
     }) => {
       if (!postId) return;
       const { comments, commentsByPostId } = get();
-      const { posts, actions } = usePostsStore.getState();
-      const replies = commentId ? (comments[commentId]?.totalReply ?? 0) : 0;
       const slot = commentsByPostId[postId];
       const data = (slot?.data ?? []).filter((id) => id && id !== (commentId ?? localId));
       setCommentsByPostId({ ...commentsByPostId, [postId]: { ...slot, data } });
-      const post = posts[postId];
-      // One that never reached the service was never counted.
-      if (post && commentId) {
-        const commentsCount = Math.max((post.commentsCount ?? 0) - 1 - replies, 0);
-        actions.addToPosts({ data: { ...post, commentsCount } });
-      }
+      if (!commentId) return; // it never reached the service
+      const { totalReply = 0, unsentReplies = 0 } = comments[commentId] ?? {};
+      countComments(-1 - Math.max(totalReply - unsentReplies, 0), { postId });
     },
   };
 };

@@ -5,7 +5,6 @@ import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
 import { useCommentsStore } from './commentsStore';
-import { usePostsStore } from './postsStore';
 
 interface Deletion {
   commentId: string;
@@ -20,13 +19,9 @@ export function forgetComment({ commentId, parentCommentId, postId }: Deletion) 
   const held = comments[commentId];
   if (held) actions.addToComments({ ...held, deleted: true });
   if (parentCommentId) {
-    const parent = comments[parentCommentId];
-    if (parent) actions.addToComments({ ...parent, totalReply: Math.max((parent.totalReply ?? 0) - 1, 0) });
     const data = (commentsByParentId[parentCommentId]?.data ?? []).filter((id) => id !== commentId);
     actions.updateCommentsByParentId(parentCommentId, { data });
-    const post = usePostsStore.getState().posts[postId];
-    const commentsCount = Math.max((post?.commentsCount ?? 0) - 1, 0);
-    usePostsStore.getState().actions.updatePostById(postId, { commentsCount });
+    actions.countComments(-1, { postId, parentId: parentCommentId });
   } else {
     actions.removeCommentDeleted({ postId, commentId });
     if (commentsShowOnFeedByPostId[postId] === commentId) actions.deleteCommentsShowOnFeedByPostId(postId);
@@ -37,6 +32,9 @@ export function forgetComment({ commentId, parentCommentId, postId }: Deletion) 
 export async function deleteComment(deletion: Partial<Deletion> & Pick<Deletion, 'postId'>) {
   const { commentId } = deletion;
   if (!commentId) return;
+  const { comments, actions } = useCommentsStore.getState();
+  const held = comments[commentId];
+  if (held?.status) return actions.cancelCommentFailed(held); // the service doesn't have it
   const isSame = sameMember();
   try {
     const answer = await streamApi.deleteComment(commentId);
