@@ -4,6 +4,7 @@ import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
 import { press } from './press.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 /** An article of Ann's for a community in which Lan reads, too. */
 function annsArticle({ state }: Backend) {
@@ -138,5 +139,27 @@ journey('Make a quiz, and take it', async ({ page, backend, url, step }) => {
     await page.goto(`${url}/app/score-board?contentId=${article.id}`);
     await seen(page, 'Pass: 1/1 participant');
     await seen(page, 'Nguyễn Thị Lan');
+  });
+});
+
+journey('Go elsewhere while a quiz is being written', async ({ page, backend, url, step }) => {
+  const { article } = annsArticle(backend);
+  await step('it is being written', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/entry-quiz?postId=${article.id}`);
+    await page.getByTestId('entry_quiz.questions').fill('3');
+    await press(page, 'Next');
+    await seen(page, 'The AI is carefully crafting your questions...');
+  });
+  await step('a notification leads elsewhere', async () => {
+    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/article/${article.id}` });
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByTestId('article_detail').waitFor();
+    while (article.quiz?.genStatus !== 'PROCESSED') await page.waitForTimeout(50);
+  });
+  await step('it is ready when one comes back', async () => {
+    await page.goBack();
+    await seen(page, 'Question 3');
   });
 });

@@ -7,6 +7,7 @@ import type { Action } from '../../test/actions/action';
 import { accountActions } from '../../test/actions/account';
 import { contentActions } from '../../test/actions/contents';
 import { groupActions } from '../../test/actions/groups';
+import { quizActions } from '../../test/actions/quizzes';
 import { sessionActions } from '../../test/actions/session';
 import { writingActions } from '../../test/actions/writing';
 import { startBackend } from '../../test/backend';
@@ -50,6 +51,7 @@ const actions: [string, Action][] = Object.entries({
   ...accountActions,
   ...contentActions,
   ...groupActions,
+  ...quizActions,
   ...sessionActions,
   ...writingActions,
 });

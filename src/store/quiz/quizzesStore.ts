@@ -5,11 +5,12 @@ import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { codeOf } from '../../utils/codeOf';
+import { isRefusal } from '../../utils/isRefusal';
+import { carryOut, type Wish } from '../carryOut';
 import { usePostsStore } from '../content/postsStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
-import { showToastSuccess } from '../showToastSuccess';
 import { useYourQuizStore } from './yourQuizStore';
 
 /** What the publish form holds while the pages around it are open. */
@@ -41,9 +42,11 @@ const initialState = {
   /** Something of a quiz is being saved or deleted. */
   loading: false,
   isGenerating: false,
-  isGettingQuizDetail: false,
-  /** The last load of one could not be answered. */
-  hasFailedDetail: false,
+  /** By quiz, as the next two: pages of several can be open. */
+  isRegenerating: {} as Record<string, boolean>,
+  isGettingQuizDetail: {} as Record<string, boolean>,
+  /** The last load could not be answered. */
+  hasFailedDetail: {} as Record<string, boolean>,
   data: {} as Record<string, QuizRecord>,
 };
 
@@ -56,15 +59,21 @@ interface QuizzesStore extends QuizzesState {
 /** Nothing of it is left to show. */
 const gone: unknown[] = [ResponseCode.Post.QUIZ_DELETED, ResponseCode.Post.POST_DELETED];
 
+interface Told {
+  meta?: { message?: string };
+}
+
 const reloadContent = (contentId?: string) => {
   if (contentId) void usePostsStore.getState().actions.getContentDetail(contentId);
 };
 const reloadOwnQuizzes = () => void useYourQuizStore.getState().actions.getQuizzesContent(true);
 
-function dataOf<Data>(answer: ApiResponse<Data>): Data {
+/** An answer without any data is a failure. */
+async function withData<Answer extends { data?: unknown }>(asked: Promise<Answer>) {
+  const answer = await asked;
   // oxlint-disable-next-line typescript/only-throw-error -- callers read the envelope
   if (!answer.data) throw answer;
-  return answer.data;
+  return answer as Answer & { data: NonNullable<Answer['data']> };
 }
 
 /** Nobody asks the same twice in one quiz. */
@@ -78,8 +87,28 @@ const saysTheSame = (...questions: QuizQuestionRecord[]) => {
   return one === other;
 };
 
+/** The quiz that a content has by now. */
+async function quizAbout(contentId: string) {
+  const { posts, actions } = usePostsStore.getState();
+  const { type } = posts[contentId] ?? {};
+  // After a reload nothing is known of it.
+  for (const kind of type ? [type] : (['POST', 'ARTICLE'] as const)) {
+    await actions.getContentDetail(contentId, kind, false);
+  }
+  const { quiz } = usePostsStore.getState().posts[contentId] ?? {};
+  return quiz ? withData(streamApi.getQuizDetail(quiz.id)) : undefined;
+}
+
 const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
   const put = putInto(set);
+  const mark = (
+    quizId: string,
+    flags: Partial<Record<'isRegenerating' | 'isGettingQuizDetail' | 'hasFailedDetail', boolean>>,
+    label: string,
+  ) =>
+    set((state) => {
+      for (const [flag, isSet] of Object.entries(flags)) state[flag as keyof typeof flags][quizId] = isSet;
+    }, label);
   /** When the record of a quiz was asked for: an answer to an earlier question says nothing new. */
   const written = new Map<string, number>();
   let turn = 0;
@@ -99,29 +128,33 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     addOrUpdateQuiz({ ...get().data[quizId], id: quizId, deleted: true });
   };
 
-  /** Asks, and clears the flag however it ends. Resolves with whether the service has done it. */
-  async function ask<Answer>(
+  const forgetQuiz = (quizId: string, contentId?: string) => {
+    deleteQuizLocal(quizId);
+    reloadContent(contentId);
+    reloadOwnQuizzes();
+  };
+
+  /** Carries it out, and clears the flag however it ends. */
+  function change<Answer extends Told>(
     label: string,
     flag: 'loading' | 'isGenerating' | undefined,
-    send: () => Promise<Answer>,
-    take: (answer: Answer) => void,
-    /** True when it has shown the failure itself. */
-    fail?: (failure: unknown) => boolean,
+    wish: Wish<Answer>,
   ) {
-    const isSame = sameMember();
-    if (flag) put({ [flag]: true }, label);
-    try {
-      const answer = await send();
-      if (!isSame()) return false;
-      if (flag) put({ [flag]: false }, `${label} success`);
-      take(answer);
-      return true;
-    } catch (failure) {
-      if (!isSame()) return false;
-      if (flag) put({ [flag]: false }, `${label} failed`);
-      if (!fail?.(failure)) showFailure(failure);
-      return false;
-    }
+    const run = (isRunning: boolean, step = '') => {
+      if (flag) put({ [flag]: isRunning }, `${label}${step}`);
+    };
+    run(true);
+    return carryOut({
+      ...wish,
+      take: (answer) => {
+        run(false, ' success');
+        return wish.take?.(answer);
+      },
+      fail: (failure) => {
+        run(false, ' failed');
+        return wish.fail?.(failure);
+      },
+    });
   }
 
   /** The quiz to which a question was sent without an answer: it may be there all the same. */
@@ -136,22 +169,30 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     return answer;
   }
 
+  /** After this refusal nothing of the quiz can be changed. */
+  const forgetIfGone = (quizId: string) => (failure: unknown) => {
+    if (gone.includes(codeOf(failure))) forgetQuiz(quizId, get().data[quizId]?.contentId);
+  };
+
   /** Changes the questions as they are by now, and leaves the page on which that was asked for. */
-  function changeQuestions<Answer extends ApiResponse>(
+  function changeQuestions<Answer extends Told>(
     label: string,
     quizId: string,
     flag: 'loading' | undefined,
-    send: () => Promise<Answer>,
-    change: (questions: QuizQuestionRecord[], answer: Answer) => QuizQuestionRecord[],
+    ask: () => Promise<Answer>,
+    changed: (questions: QuizQuestionRecord[], answer: Answer) => QuizQuestionRecord[],
     leave = rootNavigation.goBack,
   ) {
     const isInFront = currentScreen();
-    return ask(label, flag, send, (answer) => {
-      const quiz = get().data[quizId] ?? { id: quizId };
-      takeNewest({ ...quiz, questions: change(quiz.questions ?? [], answer) }, ++turn);
-      reloadOwnQuizzes();
-      if (isInFront()) leave();
-      showToastSuccess(answer);
+    return change(label, flag, {
+      ask,
+      take: (answer) => {
+        const quiz = get().data[quizId] ?? { id: quizId };
+        takeNewest({ ...quiz, questions: changed(quiz.questions ?? [], answer) }, ++turn);
+        reloadOwnQuizzes();
+        if (isInFront()) leave();
+      },
+      fail: forgetIfGone(quizId),
     });
   }
 
@@ -174,72 +215,78 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
       fail?: (failure: unknown) => boolean,
     ) => {
       const askedAt = ++turn;
-      return ask(
-        'generateQuiz',
-        'isGenerating',
-        async () => dataOf(await streamApi.generateQuiz(params)),
-        (quiz) => {
+      return change('generateQuiz', 'isGenerating', {
+        ask: async (): Promise<Told & { data: QuizRecord }> => {
+          try {
+            return await withData(streamApi.generateQuiz(params));
+          } catch (failure) {
+            // The answer to an earlier try may have been lost: a content has one quiz.
+            const made = isRefusal(failure) ? await quizAbout(params.contentId) : undefined;
+            if (!made) throw failure;
+            return made;
+          }
+        },
+        take: ({ data: quiz }) => {
           takeNewest(quiz, askedAt);
           reloadContent(quiz.contentId);
           onSuccess?.(quiz);
         },
         fail,
-      );
+        isQuiet: true,
+      });
     },
     regenerateQuiz: (quizId: string, body?: object) => {
       const askedAt = ++turn;
-      return ask(
-        'regenerateQuiz',
-        'isGenerating',
-        async () => dataOf(await streamApi.regenerateQuiz(quizId, body)),
-        (quiz) => takeNewest(quiz, askedAt),
-      );
+      mark(quizId, { isRegenerating: true }, 'regenerateQuiz');
+      return change('regenerateQuiz', 'isGenerating', {
+        ask: () => withData(streamApi.regenerateQuiz(quizId, body)),
+        take: ({ data }) => {
+          mark(quizId, { isRegenerating: false }, 'regenerateQuiz success');
+          takeNewest(data, askedAt);
+        },
+        fail: (failure) => {
+          mark(quizId, { isRegenerating: false }, 'regenerateQuiz failed');
+          forgetIfGone(quizId)(failure);
+        },
+        isQuiet: true,
+      });
     },
     editQuiz: ({ quizId, params, onSuccess }: EditQuiz) =>
-      ask(
-        'editQuiz',
-        'loading',
-        async () => {
-          const answer = await streamApi.editQuiz(quizId, params);
-          return { answer, quiz: dataOf(answer) };
-        },
-        ({ answer, quiz }) => {
-          takeNewest(quiz, ++turn);
-          reloadContent(quiz.contentId);
+      change('editQuiz', 'loading', {
+        ask: () => withData(streamApi.editQuiz(quizId, params)),
+        take: (answer) => {
+          takeNewest(answer.data, ++turn);
+          reloadContent(answer.data.contentId);
           reloadOwnQuizzes();
           onSuccess?.(answer);
         },
-      ),
+        fail: forgetIfGone(quizId),
+        isQuiet: true,
+      }),
     getQuizDetail: async ({ quizId, isShowLoading = true, onSuccess }: GetQuizDetail) => {
       const isSame = sameMember();
       const askedAt = ++turn;
-      put({ isGettingQuizDetail: isShowLoading, hasFailedDetail: false }, 'getQuizDetail');
+      mark(quizId, { isGettingQuizDetail: isShowLoading, hasFailedDetail: false }, 'getQuizDetail');
       try {
-        const quiz = dataOf(await streamApi.getQuizDetail(quizId));
+        const { data } = await withData(streamApi.getQuizDetail(quizId));
         if (!isSame()) return;
-        takeNewest(quiz, askedAt);
-        put({ isGettingQuizDetail: false }, 'getQuizDetail success');
+        takeNewest(data, askedAt);
+        mark(quizId, { isGettingQuizDetail: false }, 'getQuizDetail success');
         onSuccess?.();
       } catch (failure) {
         if (!isSame()) return;
         if (gone.includes(codeOf(failure))) deleteQuizLocal(quizId);
-        put({ isGettingQuizDetail: false, hasFailedDetail: true }, 'getQuizDetail failed');
+        mark(quizId, { isGettingQuizDetail: false, hasFailedDetail: true }, 'getQuizDetail failed');
         // Nobody has asked for what is loaded quietly.
         if (isShowLoading) showFailure(failure);
       }
     },
     deleteQuiz: (quizId: string, contentId: string) =>
-      ask(
-        'deleteQuiz',
-        'loading',
-        () => streamApi.deleteQuiz(quizId),
-        (answer) => {
-          deleteQuizLocal(quizId);
-          reloadContent(contentId);
-          reloadOwnQuizzes();
-          showToastSuccess(answer);
-        },
-      ),
+      change('deleteQuiz', 'loading', {
+        ask: () => streamApi.deleteQuiz(quizId),
+        settled: gone,
+        take: () => forgetQuiz(quizId, contentId),
+      }),
 
     // `leave` closes the page with its own question, whose changes are saved then.
     createQuestionQuiz: (quizId: string, question: QuizQuestionRecord, leave?: () => void) =>
@@ -247,11 +294,8 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         'createQuestionQuiz',
         quizId,
         'loading',
-        () => addQuestion(quizId, question),
-        (questions, answer) => {
-          const added = dataOf(answer);
-          return [...questions.filter(({ id }) => id !== added.id), added];
-        },
+        () => withData(addQuestion(quizId, question)),
+        (questions, { data }) => [...questions.filter(({ id }) => id !== data.id), data],
         leave,
       ),
     editQuestionQuiz: (quizId: string, question: QuizQuestionRecord & { id: string }, leave?: () => void) =>
@@ -259,8 +303,8 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         'editQuestionQuiz',
         quizId,
         'loading',
-        () => streamApi.editQuestionQuiz(quizId, question),
-        (questions, answer) => questions.map((one) => (one.id === question.id ? dataOf(answer) : one)),
+        () => withData(streamApi.editQuestionQuiz(quizId, question)),
+        (questions, { data }) => questions.map((one) => (one.id === question.id ? data : one)),
         leave,
       ),
     deleteQuestionQuiz: (quizId: string, questionId: string, leave?: () => void) =>

@@ -88,8 +88,12 @@ export function TakeQuiz({ route }: ScreenProps<'take-quiz'>) {
   const quiz = useTakeQuiz(route.params);
   useQuitQuestion(quizId, goHome);
   useEffect(() => {
-    void openTry({ quizId, contentId });
-    return () => backToFirst(quizId);
+    let isOpen = true;
+    void openTry({ quizId, contentId }, () => isOpen);
+    return () => {
+      isOpen = false;
+      backToFirst(quizId);
+    };
   }, [quizId, contentId]);
   return (
     <QuizPage testID="take_quiz" title={t('quiz:title_take_quiz')}>

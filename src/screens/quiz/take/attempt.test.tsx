@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { useModalStore } from '../../../store/modalStore';
 import { openTry, saveAnswers, submit, watchTry } from './attempt';
 import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';
 
@@ -106,4 +107,55 @@ test('a pick that comes too late brings the result', async () => {
   pick(0);
   expect(await saveAnswers(id)).toBe('over');
   await vi.waitFor(() => expect(isOver(state().participantResult[id])).toBe(true));
+});
+
+test('what is refused is told once, and goes out again with the next pick or by “Submit”', async () => {
+  const toast = () => useModalStore.getState().toast;
+  const sent = () => backend.requests(`${id}/answers`).length;
+  const watch = async () => {
+    watchTry(place, id);
+    await saveAnswers(id); // as each page of the try does when it comes to the front
+  };
+  backend.state.contents.get(place.contentId)!.quiz = undefined;
+  pick(0);
+  await watch();
+  expect(toast()).toBeTruthy();
+  expect(sent()).toBe(1);
+  await watch();
+  expect(sent()).toBe(1);
+  pick(1);
+  await watch();
+  expect(sent()).toBe(2);
+  await submit(place, id);
+  expect(sent()).toBe(3);
+
+  useModalStore.getState().actions.clearToast();
+  pick(2);
+  useTakeQuizStore.setState(({ participantResult }) => {
+    participantResult[id]!.startedAt = new Date(0).toISOString(); // its time is over
+  });
+  watchTry(place, id);
+  await vi.waitFor(() => expect(toast()).toBeTruthy());
+  watchTry(place, id);
+  expect(sent()).toBe(4);
+});
+
+test('nobody who has left meanwhile begins a new try', async () => {
+  await saveAnswers(id, { isFinished: true });
+  await vi.waitFor(() => expect(isOver(state().participantResult[id])).toBe(true));
+  usePostsStore.getState().actions.addToPosts({
+    data: { id: place.contentId, type: 'POST', quizDoing: { quizParticipantId: id } },
+  });
+  state().reset();
+  let isOpen = true;
+  let goOn = () => {};
+  const until = new Promise<void>((resolve) => (goOn = resolve));
+  backend.faults.once('GET /v1/content/quiz-participant/:id', { until });
+  const opening = openTry(place, () => isOpen);
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  isOpen = false;
+  goOn();
+  await opening;
+  const attempts = backend.state.attempts.get(place.quizId)!;
+  expect(attempts.filter(({ actorId, finishedAt }) => actorId === me && !finishedAt)).toEqual([]);
 });

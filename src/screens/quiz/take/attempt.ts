@@ -19,27 +19,39 @@ export interface QuizPlace {
 type Outcome = 'saved' | 'over' | 'failed';
 
 const inTurn = turns();
-/** After a failure the next attempt takes its time. */
+/** Without an answer the next attempt takes its time. */
 const resting = new Set<string>();
 const restTime = 3000;
-whenMemberGoes('quizAnswers', () => resting.clear());
+/** What the service has refused, by try and by whether that was to end with it. It doesn't go out again by itself. */
+const refused = new Map<string, unknown>();
+whenMemberGoes('quizAnswers', () => {
+  resting.clear();
+  refused.clear();
+});
 
 async function send(id: string, isFinished: boolean, isQuiet: boolean): Promise<Outcome> {
   const state = useTakeQuizStore.getState();
   if (isOver(state.participantResult[id])) return 'over';
   if (!isFinished && !isUnsaved(state, id)) return 'saved';
+  const answers = state.takingQuiz[id]?.userAnswers;
+  const step = `${id} ${isFinished}`;
+  const isPressed = isFinished && !isQuiet;
+  if (!isPressed && refused.has(step) && refused.get(step) === answers) return 'failed';
   let outcome: Outcome = 'failed';
   await state.actions.updateAnwsers({
     quizParticipantId: id,
-    answers: state.takingQuiz[id]?.userAnswers ?? [],
+    answers: answers ?? [],
     isFinished,
     onSuccess: () => (outcome = 'saved'),
     onErrors: () => (outcome = 'over'),
     onFailure: (failure) => {
-      resting.add(id);
-      setTimeout(() => resting.delete(id), restTime);
+      if (isRefusal(failure)) refused.set(step, answers);
+      else {
+        resting.add(id);
+        setTimeout(() => resting.delete(id), restTime);
+      }
       // Without an answer from the service it is tried again by itself.
-      if (!isQuiet && (isFinished || isRefusal(failure))) showFailure(failure);
+      if (isPressed || isRefusal(failure)) showFailure(failure);
     },
   });
   return outcome;
@@ -49,8 +61,8 @@ async function send(id: string, isFinished: boolean, isQuiet: boolean): Promise<
 export const saveAnswers = (id: string, { isFinished = false, isQuiet = false } = {}) =>
   inTurn(id, () => send(id, isFinished, isQuiet));
 
-/** Goes on with the try that is running, or begins one. */
-export async function openTry({ quizId, contentId }: QuizPlace) {
+/** Goes on with the try that is running, or begins one: its time runs from then on, so nobody begins one who has left. */
+export async function openTry({ quizId, contentId }: QuizPlace, isWanted = () => true) {
   const { quizParticipants, actions } = useTakeQuizStore.getState();
   const known =
     quizParticipants[quizId] ?? usePostsStore.getState().posts[contentId]?.quizDoing?.quizParticipantId;
@@ -60,6 +72,7 @@ export async function openTry({ quizId, contentId }: QuizPlace) {
     const record = useTakeQuizStore.getState().participantResult[known];
     if (!refusal && !isOver(record)) return actions.addToQuizParticipants(quizId, known);
   }
+  if (!isWanted()) return;
   let begun: string | undefined;
   await actions.startQuiz({ quizId, onNext: (id) => (begun = id) });
   await actions.getQuizParticipant(begun);

@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useLayoutEffect, useRef } from 'react';
 import { AppState, FlatList, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -20,7 +21,8 @@ import { QuizPage } from '../QuizPage';
 import { MAX_QUESTIONS } from '../quizRules';
 import { GeneratingQuiz, GeneratingQuizFailed } from './GeneratingQuiz';
 
-const isInTheMaking = ({ genStatus }: QuizRecord) => genStatus === 'PENDING' || genStatus === 'PROCESSING';
+const isInTheMaking = (quiz?: QuizRecord) =>
+  quiz?.genStatus === 'PENDING' || quiz?.genStatus === 'PROCESSING';
 
 const load = (quizId: string, isShowLoading = true) =>
   void useQuizzesStore.getState().actions.getQuizDetail({ quizId, isShowLoading });
@@ -31,7 +33,7 @@ function useOpenQuiz(quizId: string, isGenerating: boolean) {
   useLayoutEffect(() => {
     const { removeQuizLocal, setWaitingProcessingQuiz } = useQuizzesStore.getState().actions;
     setWaitingProcessingQuiz(quizId);
-    // Under one of its questions the page is laid out anew now and then: the quiz stays as it is.
+    // Under another page this one is laid out anew now and then: the quiz stays as it is.
     if (opened.current !== quizId) {
       opened.current = quizId;
       removeQuizLocal(quizId); // what was held may be old, and is not to be seen
@@ -53,6 +55,13 @@ function useOpenQuiz(quizId: string, isGenerating: boolean) {
       end();
     };
   }, [quizId, isGenerating]);
+  // Nor is anything heard under another page.
+  useFocusEffect(() => {
+    const { data, actions } = useQuizzesStore.getState();
+    if (!isInTheMaking(data[quizId])) return;
+    actions.setWaitingProcessingQuiz(quizId);
+    load(quizId, false);
+  });
 }
 
 /** The publish form begins with what the quiz has. */
@@ -112,11 +121,11 @@ export function ComposeQuiz({ route }: ScreenProps<'compose-quiz'>) {
   const { quizId } = route.params;
   const t = useT();
   const quiz = useQuizzesStore((state) => state.data[quizId]);
-  const isLoading = useQuizzesStore((state) => state.isGettingQuizDetail);
-  const isAsking = useQuizzesStore((state) => state.isGenerating);
+  const isLoading = useQuizzesStore((state) => state.isGettingQuizDetail[quizId]);
+  const isAsking = useQuizzesStore((state) => state.isRegenerating[quizId]);
   const isThere = quiz !== undefined && !quiz.deleted;
   const isGenerating = isThere && (isAsking || isInTheMaking(quiz));
-  const hasFailed = useQuizzesStore((state) => state.hasFailedDetail);
+  const hasFailed = useQuizzesStore((state) => state.hasFailedDetail[quizId]);
   useOpenQuiz(quizId, isGenerating);
   useFormOf(quiz ?? {});
 

@@ -18,7 +18,7 @@ const load = (quizId: string) => void useQuizzesStore.getState().actions.getQuiz
 /** The quiz whose questions are open below. A page that was opened by itself, as after a reload, loads it first. */
 export function HeldQuiz({ quizId, children }: HeldQuizProps) {
   const quiz = useQuizzesStore((state) => state.data[quizId]);
-  const hasFailed = useQuizzesStore((state) => state.hasFailedDetail);
+  const hasFailed = useQuizzesStore((state) => state.hasFailedDetail[quizId]);
   useEffect(() => {
     if (!useQuizzesStore.getState().data[quizId]) load(quizId);
   }, [quizId]);
