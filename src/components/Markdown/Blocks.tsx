@@ -67,7 +67,7 @@ function Block({ node, listLevel, isInside }: { node: BlockNode; listLevel: numb
         </View>
       );
     case 'list':
-      return <MarkdownList list={node} level={listLevel + 1} />;
+      return <MarkdownList list={node} level={node.level ?? listLevel + 1} />;
     case 'table':
       return <MarkdownTable table={node} />;
     case 'image':

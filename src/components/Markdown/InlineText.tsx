@@ -16,7 +16,7 @@ function draw(node: InlineNode, fontSize: number) {
     case 'del':
     case 'mark':
       return (
-        <Text style={textStyles[node.kind]}>
+        <Text style={node.style ?? textStyles[node.kind]}>
           <InlineText nodes={node.children} fontSize={fontSize} />
         </Text>
       );

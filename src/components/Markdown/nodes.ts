@@ -1,7 +1,9 @@
+import type { TextStyle } from 'react-native';
+
 export type InlineNode =
   | { kind: 'text'; text: string }
-  /** `mark` is what a search has found. */
-  | { kind: 'strong' | 'emph' | 'del' | 'mark'; children: InlineNode[] }
+  /** `mark` is what a search has found, or looks as `style` says. */
+  | { kind: 'strong' | 'emph' | 'del' | 'mark'; style?: TextStyle; children: InlineNode[] }
   | { kind: 'code'; text: string }
   | { kind: 'link'; href: string; children: InlineNode[] }
   | { kind: 'image'; src: string; alt: string; linkDestination?: string }
@@ -27,7 +29,8 @@ export type BlockNode =
   | { kind: 'heading'; level: HeadingLevel; children: InlineNode[] }
   | { kind: 'codeBlock'; text: string; language: string }
   | { kind: 'blockQuote'; children: BlockNode[] }
-  | { kind: 'list'; isOrdered: boolean; start: number; items: ListItem[] }
+  /** `level` holds over how deep it stands. */
+  | { kind: 'list'; isOrdered: boolean; start: number; level?: number; items: ListItem[] }
   | { kind: 'table'; align: Align[]; rows: InlineNode[][][] }
   | { kind: 'image'; src: string; alt: string; linkDestination?: string }
   | { kind: 'thematicBreak' };
