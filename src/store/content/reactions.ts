@@ -27,9 +27,6 @@ export type ReactionRequesting = (typeof ReactionRequesting)[keyof typeof Reacti
 export type ReactionCounts = Record<string, number>;
 export type OwnerReactions = Record<string, ReactionRecord | ReactionRequesting>;
 
-/** Keys among the counts that are no reactions. */
-export const blacklistReactions = ['comment', 'comment_count', 'mark_as_read'];
-
 export const formatReactionsCountArrayToObject = (counts?: WireReactionCounts | null): ReactionCounts =>
   Array.isArray(counts)
     ? Object.fromEntries(counts.flatMap((count) => Object.entries(count ?? {}).slice(0, 1)))

@@ -15,6 +15,7 @@ import { pagedList } from '../pagedList';
 import { showFailure } from '../showFailure';
 import { groupSlots, type OfGroups } from './groupSlots';
 import { emptyRecords, mergeItems, type RecordList } from './recordList';
+import { JoinRequestResultCode, MemberRequestStatus } from './joinRequestCodes';
 import { type Place, reloadPlace } from './reloadPlace';
 
 /** Milliseconds: how long a refusal of all can be taken back, and when it goes out. */
@@ -32,7 +33,12 @@ export interface RequestList extends RecordList<Request> {
 
 export const emptyRequests: RequestList = { ...emptyRecords<Request>(), total: 0 };
 
-const settled = ['joining_request.canceled', 'joining_request.approved', 'joining_request.declined'];
+/** Somebody else has answered it, or it was withdrawn. */
+const settled: unknown[] = [
+  JoinRequestResultCode.CANCELED,
+  JoinRequestResultCode.APPROVED,
+  JoinRequestResultCode.DECLINED,
+];
 
 /** What was answered as a whole: the list is gone from the screen, and comes back if it has to. */
 interface Held {
@@ -92,7 +98,11 @@ const joinRequestsActions = (
           // Those who were answered elsewhere are still shown, but wait no more.
           const { ids, items } = read(groupId);
           const waiting = ids.slice(0, offset).filter((id) => !items[id]?.noticeMessage);
-          const query = { offset: waiting.length, limit: AppConfig.recordsPerPage, key: 'waiting' };
+          const query = {
+            offset: waiting.length,
+            limit: AppConfig.recordsPerPage,
+            key: MemberRequestStatus.WAITING,
+          };
           const { data, meta } = await groupsApi.getGroupMemberRequests(groupId, query);
           total = meta?.total ?? 0;
           return { list: data, meta };
@@ -122,7 +132,7 @@ const joinRequestsActions = (
         fail: (failure) => {
           const { items } = read(groupId);
           const request = own(items, requestId);
-          if (!request || !settled.includes(String(codeOf(failure)))) return false;
+          if (!request || !settled.includes(codeOf(failure))) return false;
           const { message } = (failure as { meta?: { message?: string } }).meta ?? {};
           const noticeMessage = message ?? t('common:text_error_message');
           write(groupId, { items: { ...items, [requestId]: { ...request, noticeMessage } } }, 'editRequest');

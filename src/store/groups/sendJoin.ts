@@ -10,6 +10,7 @@ import { useMyPermissionsStore } from '../myPermissionsStore';
 import { showAlertRefreshPage } from '../showAlertRefreshPage';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
+import { JoinRequestResultCode } from './joinRequestCodes';
 import { hearOfJoining } from './reloadJoined';
 
 type Answer = ApiResponse<{ joinStatus?: GroupJoinStatus }>;
@@ -50,10 +51,10 @@ export async function sendJoin(
 
 /** What has become of a request before it could be withdrawn: an administrator has answered it, or it is gone already. */
 const answered: Partial<Record<string, GroupJoinStatus>> = {
-  'joining_request.approved': 'JOINED',
-  'joining_request.declined': 'CAN_JOIN',
-  'joining_request.canceled': 'CAN_JOIN',
-  'joining_request.not_found': 'CAN_JOIN',
+  [JoinRequestResultCode.APPROVED]: 'JOINED',
+  [JoinRequestResultCode.DECLINED]: 'CAN_JOIN',
+  [JoinRequestResultCode.CANCELED]: 'CAN_JOIN',
+  [JoinRequestResultCode.NOT_FOUND]: 'CAN_JOIN',
 };
 
 /** Withdraws a request to join. `settle` gets what has become of it meanwhile. */
