@@ -15,6 +15,7 @@ import {
   expirySuggestions,
   getMaxDateImportant,
   getMinDateImportant,
+  getTitleFromType,
   type ImportantState,
   pickExpiry,
   toggleImportant,
@@ -66,7 +67,7 @@ export function MarkImportant({ type, value, onChange }: MarkImportantProps) {
                 size="medium"
                 closable={false}
                 active={chosen === suggestion.id}
-                text={t(suggestion.label, { number: suggestion.days ?? suggestion.months })}
+                text={getTitleFromType(t, suggestion.type, suggestion.expiresOn)}
                 onPress={() => onChange(chooseExpiry(suggestion))}
               />
             ))}

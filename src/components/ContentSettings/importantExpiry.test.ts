@@ -1,14 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
+import type { Translate } from '../../locales/i18n';
 import {
   chooseExpiry,
   expirySuggestions,
   getMinDateImportant,
+  getTitleFromType,
   pickExpiry,
   roundDateTime,
   toggleImportant,
 } from './importantExpiry';
 
+/** "2 text_years" stands for the text of this key with the number 2. */
+const t: Translate = (key, { number = '' } = {}) => `${number} ${key.replace('common:', '')}`.trim();
 const at = (text: string) => new Date(`2026-${text}`); // of this device
 beforeEach(() => void vi.useFakeTimers({ now: at('01-31T10:00:40') }));
 afterEach(() => void vi.useRealTimers());
@@ -41,6 +45,18 @@ test.each([
 ])('the suggestion "%s" ends at %s', (wanted, end) => {
   const { expiresTime } = chooseExpiry(expirySuggestions.find(({ id }) => id === wanted)!);
   expect(expiresTime).toBe(end ? at(end).toISOString() : null);
+});
+
+test.each([
+  ['DAY', 1, '1 text_day', '02-01T10:00'],
+  ['DAY', 30, '30 text_days', '03-02T10:00'],
+  ['MONTH', 2, '2 text_months', '03-31T10:00'],
+  ['YEAR', 2, '2 text_year', '01-31T10:00', 2028],
+  [undefined, -1, 'text_never', '01-31T10:30'],
+  [undefined, 0, 'text_custom', '01-31T10:30'],
+] as const)('an end %s × %i from now is called "%s"', (unit, count, title, end, year: number = 2026) => {
+  expect(getTitleFromType(t, unit, count)).toBe(title);
+  expect(getMinDateImportant(unit, count)).toEqual(new Date(`${year}-${end}`));
 });
 
 test('an end that was picked too early becomes the earliest one', () => {

@@ -1,4 +1,4 @@
-import type { TextKey } from '../../locales/i18n';
+import type { Translate } from '../../locales/i18n';
 
 /** How a member edits until when a content is important. */
 export interface ImportantState {
@@ -9,21 +9,39 @@ export interface ImportantState {
   chosen?: ExpirySuggestion['id'];
 }
 
+export const EXPIRES_ON_TYPE = { DAY: 'DAY', MONTH: 'MONTH', YEAR: 'YEAR' } as const;
+type Unit = keyof typeof EXPIRES_ON_TYPE;
+
+const NEVER = -1;
+const CUSTOM = 0;
+
 export interface ExpirySuggestion {
   id: 'day' | 'days' | 'week' | 'month' | 'never' | 'custom';
-  days?: number;
-  months?: number;
-  label: TextKey;
+  /** So many of its unit from now, `NEVER` or `CUSTOM`. */
+  expiresOn: number;
+  type?: Unit;
 }
 
 export const expirySuggestions: ExpirySuggestion[] = [
-  { id: 'day', days: 1, label: 'common:text_day' },
-  { id: 'days', days: 3, label: 'common:text_days' },
-  { id: 'week', days: 7, label: 'common:text_days' },
-  { id: 'month', months: 1, label: 'common:text_month' },
-  { id: 'never', label: 'common:text_never' },
-  { id: 'custom', label: 'common:text_custom' },
+  { id: 'day', expiresOn: 1, type: 'DAY' },
+  { id: 'days', expiresOn: 3, type: 'DAY' },
+  { id: 'week', expiresOn: 7, type: 'DAY' },
+  { id: 'month', expiresOn: 1, type: 'MONTH' },
+  { id: 'never', expiresOn: NEVER },
+  { id: 'custom', expiresOn: CUSTOM },
 ];
+
+const titles = {
+  DAY: ['common:text_day', 'common:text_days'],
+  MONTH: ['common:text_month', 'common:text_months'],
+  YEAR: ['common:text_year', 'common:text_year'],
+} as const;
+
+export function getTitleFromType(t: Translate, type: Unit | undefined, number: number) {
+  if (number === NEVER) return t('common:text_never');
+  if (number === CUSTOM) return t('common:text_custom');
+  return type ? t(titles[type][number === 1 ? 0 : 1], { number }) : '';
+}
 
 /** Up to the next full or half hour; on one of them only the seconds go. */
 export function roundDateTime(time: Date) {
@@ -33,10 +51,17 @@ export function roundDateTime(time: Date) {
   return rounded;
 }
 
-/** The earliest end: half an hour from now, or later. */
-export function getMinDateImportant() {
+/**
+ * The earliest end: half an hour from now, or later. With a unit, so many of it from now, as calendars count: a month
+ * after 31 January lies in March.
+ */
+export function getMinDateImportant(unit?: Unit, count?: number) {
   const time = new Date();
-  time.setMinutes(time.getMinutes() + 30, 0, 0);
+  const number = count || 1;
+  if (!unit) time.setMinutes(time.getMinutes() + 30, 0, 0);
+  else if (unit === 'DAY') time.setDate(time.getDate() + number);
+  else if (unit === 'MONTH') time.setMonth(time.getMonth() + number);
+  else time.setFullYear(time.getFullYear() + number);
   return roundDateTime(time);
 }
 
@@ -47,25 +72,16 @@ export function getMaxDateImportant() {
   return time;
 }
 
-/** As calendars count: a month after 31 January lies in March. */
-function endAfter({ days = 0, months = 0 }: Pick<ExpirySuggestion, 'days' | 'months'>) {
-  const time = new Date();
-  time.setMonth(time.getMonth() + months, time.getDate() + days);
-  return roundDateTime(time).toISOString();
-}
-
 const isTooEarly = (time: string | null) => !time || new Date(time) < getMinDateImportant();
 
 export function toggleImportant({ active, expiresTime }: ImportantState): ImportantState {
   if (active) return { active: false, expiresTime: null };
   if (!isTooEarly(expiresTime)) return { active: true, expiresTime };
-  return { active: true, expiresTime: endAfter({ days: 1 }), chosen: 'day' };
+  return { active: true, expiresTime: getMinDateImportant('DAY').toISOString(), chosen: 'day' };
 }
 
-export function chooseExpiry(suggestion: ExpirySuggestion): ImportantState {
-  const { id } = suggestion;
-  const ends = { never: () => null, custom: () => getMinDateImportant().toISOString() };
-  const expiresTime = id === 'never' || id === 'custom' ? ends[id]() : endAfter(suggestion);
+export function chooseExpiry({ id, expiresOn, type }: ExpirySuggestion): ImportantState {
+  const expiresTime = expiresOn === NEVER ? null : getMinDateImportant(type, expiresOn).toISOString();
   return { active: true, expiresTime, chosen: id };
 }
 
