@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { ScrollView, useWindowDimensions, View } from 'react-native';
+import { View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Header } from '../../baseComponents/Header/Header';
@@ -7,11 +7,11 @@ import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator'
 import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { AudienceTags } from '../../components/Audience/SelectingAudiences';
 import { PageScroll } from '../../components/frame/PageScroll';
 import { SelectableAudienceItem } from '../../components/Content/SelectableAudienceItem';
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../components/List/LoadFailed';
-import { Tag } from '../../components/User/Tag';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -21,7 +21,6 @@ import { NoGroups } from './NoGroups';
 /** The chosen groups, each of which can be taken out again. */
 function SelectedGroupsHideContent() {
   const t = useT();
-  const { width } = useWindowDimensions();
   const chosen = useHiddenContent((state) => state.groupsCanHide).filter(isChosen);
   const { checkOrUncheckGroup } = useHiddenContent((state) => state.actions);
   return (
@@ -29,24 +28,7 @@ function SelectedGroupsHideContent() {
       <TextComponentV45 variant="bodyMSemiBold">
         {`${t('post:text_chosen_audience')}: ${chosen.length}`}
       </TextComponentV45>
-      <ScrollView
-        horizontal
-        showsHorizontalScrollIndicator={false}
-        style={{ minHeight: 32 }}
-        contentContainerStyle={tw('gap-small')}
-      >
-        {chosen.map(({ id, name }) => (
-          <Tag
-            key={id}
-            type="secondary"
-            size="large"
-            label={name}
-            textProps={{ numberOfLines: 1, ellipsizeMode: 'middle', style: { maxWidth: width * 0.6 } }}
-            icon="Xmark"
-            onPressIcon={() => checkOrUncheckGroup(id, false)}
-          />
-        ))}
-      </ScrollView>
+      <AudienceTags list={chosen} onRemoveItem={({ id }) => checkOrUncheckGroup(id, false)} />
     </View>
   );
 }
