@@ -111,4 +111,6 @@ export interface ReactionDetailSheet {
   isOpen?: boolean;
   reactionsCount: unknown;
   getDataParam: { target: string; targetId: string };
+  /** Whose members are listed first; else all. */
+  initReaction?: string;
 }

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Image } from '../../baseComponents/Image/Image';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { getCustomEmojisByName } from '../Emoji/customEmojis';
+import { Emoji } from '../Emoji/Emoji';
 
 /** Points: a bubble, what is drawn in it, and how much of the one before it covers. */
 const sizes = { normal: [24, 20, 8], small: [20, 16, 4] } as const;
@@ -27,11 +26,7 @@ export function ReactedReactions({
             { width: side, height: side, marginLeft: place && -overlap, zIndex: data.length - place },
           ]}
         >
-          <Image
-            source={getCustomEmojisByName(name)?.path}
-            contentFit="contain"
-            style={{ width: emoji, height: emoji }}
-          />
+          <Emoji emojiName={name} size={emoji / 1.2} isBoxed />
         </View>
       ))}
     </View>

@@ -30,7 +30,8 @@ export function ReactionDetailBottomSheet() {
   const close = useModalStore((state) => state.actions.clearReactionDetailBottomSheet);
   const { height } = useWindowDimensions();
   const sheet = useRef<SheetHandle>(null);
-  const [reactionName, setReactionName] = useState<string>();
+  const [tab, setTab] = useState<{ name?: string }>();
+  const reactionName = tab ? tab.name : detail?.initReaction;
   const target = detail?.getDataParam;
 
   const { list, isLoading, hasFailed, loadMore, reload } = usePages<ReactionDetailRecord, string>(
@@ -56,14 +57,14 @@ export function ReactionDetailBottomSheet() {
       adjustToContentHeight={false}
       modalHeight={height / 2 + aboveList}
       onClose={() => {
-        setReactionName(undefined);
+        setTab(undefined);
         close();
       }}
       HeaderComponent={
         <ReactionTabBar
           counts={counts.flatMap((count) => Object.entries(count))}
           selected={reactionName}
-          onSelect={setReactionName}
+          onSelect={(name) => setTab({ name })}
         />
       }
       flatListProps={{

@@ -48,9 +48,12 @@ export function ReactionTabBar({ onSelect, ...props }: ReactionTabBarProps) {
   const list = useRef<ComponentRef<typeof ScrollView>>(null);
   const middles = useRef(new Map<string | undefined, number>());
   const width = useRef(0);
-  const select = (name?: string) => {
+  const centre = (name?: string, animated = true) => {
     const middle = (name && middles.current.get(name)) || 0;
-    list.current?.scrollTo({ x: Math.max(middle - width.current / 2, 0), animated: true });
+    list.current?.scrollTo({ x: Math.max(middle - width.current / 2, 0), animated });
+  };
+  const select = (name?: string) => {
+    centre(name);
     onSelect(name);
   };
   return (
@@ -61,6 +64,7 @@ export function ReactionTabBar({ onSelect, ...props }: ReactionTabBarProps) {
       showsHorizontalScrollIndicator={false}
       onLayout={({ nativeEvent }) => {
         width.current = nativeEvent.layout.width;
+        centre(props.selected, false);
       }}
       style={styles.bar}
       contentContainerStyle={styles.tabs}
@@ -69,7 +73,10 @@ export function ReactionTabBar({ onSelect, ...props }: ReactionTabBarProps) {
       {props.counts.map(([name, count]) => (
         <View
           key={name}
-          onLayout={({ nativeEvent: { layout } }) => middles.current.set(name, layout.x + layout.width / 2)}
+          onLayout={({ nativeEvent: { layout } }) => {
+            middles.current.set(name, layout.x + layout.width / 2);
+            if (name === props.selected) centre(name, false);
+          }}
         >
           <Tab {...props} name={name} count={count} onSelect={select} />
         </View>

@@ -8,6 +8,7 @@ import { PortalHost } from '../../baseComponents/layer/Portal';
 import { changeTexts } from '../../locales/i18n';
 import { useModalStore } from '../../store/modalStore';
 import { ReactionBottomSheet } from './ReactionBottomSheet';
+import { ReactedReactions } from './ReactedReactions';
 import { ReactionDetailBottomSheet } from './ReactionDetailBottomSheet';
 
 let ann = '';
@@ -53,19 +54,22 @@ test('a sheet that is closed without a choice tells nobody', async () => {
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('quick changes between reactions show only who gave the last one', async () => {
+/** A post of a community of hers, to which three members have reacted. */
+function reactedPost() {
   const post = [...backend.state.contents.values()].find(
     ({ type, status, groupIds }) =>
       type === 'POST' && status === 'PUBLISHED' && backend.state.groups.get(groupIds[0]!)!.members.has(ann),
   )!;
   post.counts = { react_fire: 1, react_sparkling_heart: 2 };
-  act(() =>
-    modals().actions.showReactionDetailBottomSheet({
-      reactionsCount: [{ react_sparkling_heart: 2 }, { react_fire: 1 }],
-      getDataParam: { target: 'POST', targetId: post.id },
-    }),
-  );
-  const members = () => screen.queryAllByTestId('primary_item.title');
+  return {
+    reactionsCount: [{ react_sparkling_heart: 2 }, { react_fire: 1 }],
+    getDataParam: { target: 'POST', targetId: post.id },
+  };
+}
+const members = () => screen.queryAllByTestId('primary_item.title');
+
+test('quick changes between reactions show only who gave the last one', async () => {
+  act(() => modals().actions.showReactionDetailBottomSheet(reactedPost()));
   await waitFor(() => expect(members().length).toBeGreaterThan(1));
   backend.faults.once('GET /v1/content/reactions', { delay: 300 });
   fireEvent.click(screen.getByRole('tab', { name: 'Love' }));
@@ -74,4 +78,19 @@ test('quick changes between reactions show only who gave the last one', async ()
   await waitFor(() => expect(members()).toHaveLength(1));
   await new Promise((resolve) => setTimeout(resolve, 400));
   expect(members()).toHaveLength(1);
+});
+
+test('the sheet begins with the reaction that it is opened for', async () => {
+  const sheet = { ...reactedPost(), initReaction: 'react_fire' };
+  act(() => modals().actions.showReactionDetailBottomSheet(sheet));
+  await waitFor(() => expect(members()).toHaveLength(1));
+  expect(screen.getByRole('tab', { selected: true }).getAttribute('aria-label')).toBe('On fire');
+  fireEvent.click(screen.getByRole('tab', { name: 'All' }));
+  await waitFor(() => expect(members().length).toBeGreaterThan(1));
+});
+
+test('a member’s reactions may be any emoji', async () => {
+  const { container } = render(<ReactedReactions data={['react_fire', 'bread']} />);
+  await waitFor(() => expect(container.textContent).toBe('🍞'));
+  expect(container.querySelectorAll('img')).toHaveLength(1);
 });
