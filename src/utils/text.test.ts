@@ -3,6 +3,7 @@ import { describe, expect, it, vi } from 'vitest';
 import { checkPlural } from './checkPlural';
 import { cutText } from './cutText';
 import { getUrlFromText } from './getUrlFromText';
+import { isText } from './isText';
 import { masked, maskedUrl } from './masked';
 import { parseSafe } from './parseSafe';
 import { promiseWithTimeout } from './promiseWithTimeout';
@@ -137,3 +138,12 @@ it.each([
 ])('cuts a text before %s', (_, text, length, expected) => {
   expect(cutText(text, length)).toBe(expected);
 });
+
+it.each([
+  [{ text: '', bold: true }, true],
+  [{ text: 1 }, false],
+  [{ children: [] }, false],
+  [Object.assign([], { text: 'x' }), false],
+  ['text', false],
+  [null, false],
+])('knows whether %j is a run of text', (value, expected) => expect(isText(value)).toBe(expected));

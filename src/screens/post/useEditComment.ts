@@ -44,7 +44,8 @@ const askToDiscard = (leave: () => void) => {
 /** A comment while it is changed: its text, and the one picture or GIF that goes with it. */
 export function useEditComment(comment: PendingComment) {
   const storedText = comment.content ?? '';
-  const [storedImage] = comment.media?.images ?? [];
+  const [stored] = comment.media?.images ?? [];
+  const storedImage = stored && { ...stored, fileName: stored.originName ?? stored.name };
   const [content, setContent] = useState(storedText);
   const [selectedImage, setSelectedImage] = useState<SelectedImage | undefined>(storedImage);
   const [giphy, setGiphy] = useState<Partial<ChosenGif> | undefined>(gifOf(comment));

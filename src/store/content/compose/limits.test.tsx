@@ -6,6 +6,7 @@ import { LinkPreview } from '../../../components/LinkPreview/LinkPreview';
 import { changeTexts } from '../../../locales/i18n';
 import { useModalStore } from '../../modalStore';
 import { appendFile, appendImages, getTotalFileSize, validateFilesPicker } from './attachments';
+import { clearExistingFiles } from './clearExistingFiles';
 import { useLinkPreviewStore } from './linkPreviewStore';
 import { shownLinkPreview } from './postInHand';
 import { getAllAudiences, useSelectAudienceStore } from './selectAudienceStore';
@@ -112,4 +113,14 @@ test('a member among the places of a post can be taken off', () => {
   actions.setSelectedAudiences({ lan, club });
   actions.updateItemSelection(lan, false);
   expect(getAllAudiences(useSelectAudienceStore.getState().selectedAudiences)).toEqual([club]);
+});
+
+test('a file counts as attached already by its name and its size', () => {
+  const held = [{ name: 'a.pdf', size: 1 }];
+  const [same, larger, renamed] = [
+    { name: 'a.pdf', size: 1 },
+    { name: 'a.pdf', size: 2 },
+    { name: 'b.pdf', size: 1 },
+  ];
+  expect(clearExistingFiles(held, [same, larger, renamed])).toEqual([larger, renamed]);
 });
