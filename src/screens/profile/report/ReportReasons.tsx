@@ -1,30 +1,12 @@
-import { View } from 'react-native';
-
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
-import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
-import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { LoadFailed } from '../../../components/List/LoadFailed';
+import { ReasonList } from '../../../components/Report/ReasonList';
 import { useReportUserStore } from './reportUserStore';
 
-/** The reasons that the service offers, one of which holds. */
+/** Why a member is reported. */
 export function ReportReasons() {
   const { reasons, haveReasonsFailed, loading, selectedReason, actions } = useReportUserStore();
   if (haveReasonsFailed) return <LoadFailed onRetry={() => void actions.getMemberReportReasons()} />;
   if (loading && !reasons.length) return <LoadingIndicator />;
-  return (
-    <View role="radiogroup">
-      {reasons.map((reason) => {
-        const choose = () => actions.setSelectedReason(reason);
-        return (
-          <RowPress key={reason.id} onPress={choose}>
-            <CheckBoxListItemWrapper.Radio
-              title={reason.value}
-              style={{ minHeight: 48 }}
-              radioProps={{ isChecked: reason.id === selectedReason?.id, onPress: choose }}
-            />
-          </RowPress>
-        );
-      })}
-    </View>
-  );
+  return <ReasonList reasons={reasons} selected={selectedReason} onSelect={actions.setSelectedReason} />;
 }
