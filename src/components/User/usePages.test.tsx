@@ -1,5 +1,5 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { usePages } from './usePages';
 
@@ -9,10 +9,13 @@ test('a list keeps to its own pages, and a page that failed can be asked for aga
     new Promise<{ list: string[]; next?: number }>((resolve, reject) => {
       answers.set(`${key}${from ?? ''}`, (page) => (page ? resolve(page) : reject(new Error('lost'))));
     });
-  const { result, rerender } = renderHook(({ key }) => usePages(key, load(key)), {
+  const onFail = vi.fn<(failure: unknown) => void>();
+  const { result, rerender } = renderHook(({ key }) => usePages(key, load(key), onFail), {
     initialProps: { key: 'fire' },
   });
+  rerender({ key: 'care' });
   rerender({ key: 'love' });
+  await act(async () => answers.get('care')!());
   await act(async () => answers.get('love')!({ list: ['Ann'], next: 1 }));
   await act(async () => answers.get('fire')!({ list: ['Too late'] }));
   expect(result.current.list).toEqual(['Ann']);
@@ -22,6 +25,7 @@ test('a list keeps to its own pages, and a page that failed can be asked for aga
   act(() => result.current.loadMore());
   await act(async () => answers.get('love1')!());
   expect(result.current).toMatchObject({ list: ['Ann'], isLoading: false });
+  expect(onFail).toHaveBeenCalledExactlyOnceWith(new Error('lost')); // not for what nobody waits for any more
 
   act(() => result.current.loadMore());
   await act(async () => answers.get('love1')!({ list: ['Lan'] }));

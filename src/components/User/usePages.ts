@@ -17,6 +17,7 @@ interface Pages<Item, Mark> extends Page<Item, Mark> {
 export function usePages<Item, Mark>(
   key: string | undefined,
   load: (from?: Mark) => Promise<Page<Item, Mark>>,
+  onFail?: (failure: unknown) => void,
 ) {
   const [held, hold] = useState<Pages<Item, Mark>>({ list: [], isLoading: false });
   const latest = useRef(0);
@@ -26,7 +27,10 @@ export function usePages<Item, Mark>(
     const request = ++latest.current;
     const before = from === undefined ? [] : pages.list;
     // What is there stays when a page fails, and the next scroll to the end asks again.
-    const page = await load(from).catch(() => ({ list: [], next: from, hasFailed: true }));
+    const page = await load(from).catch((failure: unknown) => {
+      if (request === latest.current) onFail?.(failure);
+      return { list: [], next: from, hasFailed: true };
+    });
     if (request === latest.current) hold({ ...page, key, list: [...before, ...page.list], isLoading: false });
   };
   const begin = useEffectEvent(() => void loadFrom());

@@ -5,6 +5,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { useModalStore } from '../modalStore';
 import { usePostsStore } from './postsStore';
+import { removeAudiences } from './removeAudiences';
 import { useSeries } from './seriesStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -95,4 +96,13 @@ test('a refused page is told from one that got no answer', async () => {
   await actions.getSeriesDetail(series.id);
   expect(useSeries.getState().errors[series.id]).toBeUndefined();
   expect(usePostsStore.getState().errorContents[series.id]?.isError).toBe(false);
+});
+
+test('a series leaves the groups that are not named any more', async () => {
+  const [kept] = series.groupIds;
+  await removeAudiences(series.id, [kept!]);
+  expect(series.groupIds).toEqual([kept]);
+  expect(series.title).toBe('Everything we have cooked');
+  expect(usePostsStore.getState().posts[series.id]?.audience?.groups?.map(({ id }) => id)).toEqual([kept]);
+  expect(toast()).toMatchObject({ content: 'series:text_deleted_audiences', type: 'neutral' });
 });

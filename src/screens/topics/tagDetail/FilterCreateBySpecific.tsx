@@ -13,6 +13,7 @@ import { usePages } from '../../../components/User/usePages';
 import { VerifiedView } from '../../../components/User/VerifiedView';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
+import { showToastError } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { getTextNameUserDisplay } from '../../../store/session/profileHelpers';
 import { closeSheet, FilterRow, FilterSheet } from './FilterSheet';
@@ -33,7 +34,7 @@ export function FilterCreateBySpecific({ selected, groupId, onSelect }: FilterCr
   const me = useCommonController((state) => state.myProfile);
   const [text, paused, setText] = useDebouncedState('', AppConfig.searchTriggerTime);
   const key = paused.trim();
-  const pages = usePages<Creator, number>(key, async (offset = 0) => {
+  const load = async (offset = 0) => {
     const { data, meta } = await groupsApi.getUsers({
       key,
       limit: AppConfig.recordsPerPage,
@@ -43,7 +44,8 @@ export function FilterCreateBySpecific({ selected, groupId, onSelect }: FilterCr
     const list = (data ?? []) as Creator[];
     const { hasNextPage } = (meta ?? {}) as { hasNextPage?: boolean };
     return { list, next: hasNextPage && list.length ? offset + list.length : undefined };
-  });
+  };
+  const pages = usePages<Creator, number>(key, load, showToastError);
   const others = pages.list.filter(({ id }) => id !== me.id);
   const isLoading = pages.isLoading && pages.list.length === 0;
   return (

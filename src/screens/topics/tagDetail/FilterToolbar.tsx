@@ -1,4 +1,5 @@
-import { ScrollView } from 'react-native';
+import { type ComponentRef, useEffect, useRef } from 'react';
+import { Platform, ScrollView } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { showSheet } from '../../../components/Content/showSheet';
@@ -22,6 +23,11 @@ export function FilterToolbar({ filter, onChange, groupId }: FilterToolbarProps)
   const t = useT();
   const language = useLanguage();
   const { postType, createdBy, datePosted } = filter;
+  const row = useRef<ComponentRef<typeof ScrollView>>(null);
+  // Android keeps the place of a row whose pills have become shorter.
+  useEffect(() => {
+    if (Platform.OS === 'android') row.current?.scrollTo({ x: 0, animated: true });
+  }, [createdBy?.id]);
   const type = postTypeFilter.find(({ key }) => key === postType);
   const chooseType = () =>
     showSheet(
@@ -66,6 +72,7 @@ export function FilterToolbar({ filter, onChange, groupId }: FilterToolbarProps)
   ] as const;
   return (
     <ScrollView
+      ref={row}
       horizontal
       bounces={false}
       showsHorizontalScrollIndicator={false}

@@ -16,6 +16,7 @@ import { usePages } from '../../../components/User/usePages';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
+import { showToastError } from '../../../store/modalStore';
 import { FilterToolbar } from './FilterToolbar';
 import type { TagFilter } from './tagFilter';
 
@@ -37,13 +38,14 @@ function TagDetail({ tagData, communityId = '' }: ScreenProps<'tag-detail'>['rou
     tagName: tagData.name || undefined,
     type: filter.postType,
   };
-  const pages = usePages<ContentRecord, number>(JSON.stringify(query), async (offset = 0) => {
+  const load = async (offset = 0) => {
     const isSame = sameMember();
     const { list = [], meta } = (await streamApi.getSearchPost({ offset, ...query })) ?? {};
     if (isSame()) usePostsStore.getState().actions.addToPosts({ data: list });
     const end = offset + list.length;
     return { list, next: list.length && end < (meta?.total ?? 0) ? end : undefined };
-  });
+  };
+  const pages = usePages<ContentRecord, number>(JSON.stringify(query), load, showToastError);
   const { list, isLoading, hasFailed, loadMore, reload } = pages;
   return (
     <View style={tw('flex-1 bg-colorBackgroundSurface')}>
