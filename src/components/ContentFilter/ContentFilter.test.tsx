@@ -3,6 +3,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../locales/i18n';
 import { ContentFilter } from './ContentFilter';
+import { ContentFilterBuilder } from './ContentFilterBuilder';
 
 beforeAll(() => changeTexts('en'));
 
@@ -33,4 +34,21 @@ test('of radio buttons one stays chosen', () => {
   press('button', 'Reset');
   press('button', 'Apply');
   expect(onSubmit.mock.calls.map(([types]) => types)).toEqual([['ARTICLE'], ['ALL']]);
+});
+
+test('a filter that was built keeps its options, whatever its builder is told later', () => {
+  const [onSubmit, later] = [submit(), submit()];
+  const builder = new ContentFilterBuilder()
+    .withContentPropertyFiltersDataSource([{ id: 'IMPORTANT_ONLY' }])
+    .withMode('contentTypeAndProperties')
+    .withSelectedContentTypeFilters(['SERIES'])
+    .withOnSubmit(onSubmit);
+  const filter = builder.build();
+  builder.withType('radio').withSelectedContentTypeFilters([]).withOnSubmit(later);
+  render(filter);
+  press('checkbox', 'Posts');
+  press('checkbox', 'Untitled');
+  press('button', 'Apply');
+  expect(onSubmit.mock.calls).toEqual([[['SERIES', 'POST'], ['IMPORTANT_ONLY']]]);
+  expect(later).not.toHaveBeenCalled();
 });

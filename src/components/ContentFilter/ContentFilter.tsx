@@ -22,8 +22,9 @@ export const HOME_CONTENT_PROPERTY_FILTERS = [
   { id: ContentProperty.IMPORTANT_ONLY, text: 'home:newsfeed_search.important_only' },
 ] as const satisfies FilterOption[];
 
-interface ContentFilterProps<Kind extends string> {
+export interface ContentFilterProps<Kind extends string> {
   contentTypeFiltersDataSource?: readonly FilterOption<Kind>[];
+  contentPropertyFiltersDataSource?: readonly FilterOption<ContentProperty>[];
   selectedContentTypeFilters?: readonly Kind[];
   selectedContentPropertyFilters?: readonly ContentProperty[];
   mode?: 'onlyContentType' | 'contentTypeAndProperties';
@@ -38,20 +39,20 @@ export function ContentFilter<Kind extends string = ContentFeed>({
   contentTypeFiltersDataSource = (type === 'radio'
     ? CONTENT_TYPE_FILTERS_INCLUDE_ALL
     : CONTENT_TYPE_FILTERS) as unknown as readonly FilterOption<Kind>[],
+  contentPropertyFiltersDataSource = HOME_CONTENT_PROPERTY_FILTERS,
   selectedContentTypeFilters = [],
   selectedContentPropertyFilters = [],
   mode = 'onlyContentType',
   onSubmit,
 }: ContentFilterProps<Kind>) {
   const [types] = useState(contentTypeFiltersDataSource);
+  const [properties] = useState(contentPropertyFiltersDataSource);
   const [chosenTypes, setTypes] = useState(() => known(types, selectedContentTypeFilters));
-  const [chosenProperties, setProperties] = useState(() =>
-    known(HOME_CONTENT_PROPERTY_FILTERS, selectedContentPropertyFilters),
-  );
+  const [chosenProperties, setProperties] = useState(() => known(properties, selectedContentPropertyFilters));
   const reset = () => {
-    const isRadio = type === 'radio';
-    setTypes(isRadio ? types.slice(0, 1).map(({ id }) => id) : []);
-    setProperties(isRadio ? [HOME_CONTENT_PROPERTY_FILTERS[0].id] : []);
+    const count = type === 'radio' ? 1 : 0;
+    setTypes(types.slice(0, count).map(({ id }) => id));
+    setProperties(properties.slice(0, count).map(({ id }) => id));
   };
   return (
     <View testID="content_filter" style={tw('px-large pb-large gap-large')}>
@@ -68,7 +69,7 @@ export function ContentFilter<Kind extends string = ContentFeed>({
       {mode === 'contentTypeAndProperties' && (
         <GroupedCheckBoxItems
           title="home:newsfeed_search.properties"
-          data={HOME_CONTENT_PROPERTY_FILTERS}
+          data={properties}
           selected={chosenProperties}
           type={type}
           onSelectionChanged={setProperties}

@@ -10,7 +10,7 @@ import { type TextKey, useT } from '../../locales/i18n';
 
 export interface FilterOption<Id extends string = string> {
   id: Id;
-  text: TextKey;
+  text?: TextKey;
 }
 
 interface GroupedCheckBoxItemsProps<Id extends string> {
@@ -46,7 +46,11 @@ export function GroupedCheckBoxItems<Id extends string>({
       </TextComponentV45>
       <DividerV45 className="mx-large" />
       {data.map(({ id, text }) => {
-        const row = { title: t(text), style: { minHeight: 48 }, className: 'px-large' } as const;
+        const row = {
+          title: t(text ?? 'series:text_untitled'),
+          style: { minHeight: 48 },
+          className: 'px-large',
+        } as const;
         const isChecked = selected.includes(id);
         return (
           <RowPress key={id} onPress={() => press(id)}>
