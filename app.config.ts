@@ -175,7 +175,8 @@ const config: ExpoConfig = {
       { organization: '', project: '', disableAutoUpload: !process.env.SENTRY_AUTH_TOKEN },
     ],
   ],
-  extra: settings,
+  // What is left empty says nothing.
+  extra: Object.fromEntries(Object.entries(settings).filter(([, value]) => value)),
 };
 
 export default config;

@@ -230,6 +230,28 @@ const table = {
     development: '',
     pattern: /^https?:\/\/[^/\s]+$/,
   },
+  MARKETPLACE_ADDRESS: {
+    holds:
+      'NFT marketplace on the chain, for a wallet service that names none; when empty, the test network’s',
+    development: '',
+    pattern: /^0x[\da-f]{40}$/i,
+  },
+  REDEMPTION_START_BLOCK: {
+    holds: 'First block that can hold a release of redeemed tokens; when empty, the test network’s',
+    development: '',
+    pattern: wholeNumber,
+  },
+  REDEMPTION_HISTORY_START_BLOCK: {
+    holds: 'First block whose releases the history shows; when empty, the test network’s',
+    development: '',
+    pattern: wholeNumber,
+  },
+  PAYMENT_FOLLOW_TIME: {
+    holds:
+      'Time for which an accepted payment is followed before its end counts as unknown, in milliseconds; when empty, two minutes',
+    development: '',
+    pattern: wholeNumber,
+  },
 
   PUBLIC_WEB_URL: {
     holds: 'The app’s public web address, shown in wallet apps',

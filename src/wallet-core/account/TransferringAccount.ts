@@ -4,6 +4,21 @@ import { ERC20Contract, ERC721Contract, erc20Interface, view } from './contracts
 import { UserOperationPipeline } from './UserOperationPipeline';
 import { formatUnits, normalizeAmountValue, resolveAddress } from './values';
 
+interface Answer {
+  success: boolean;
+  returnData: string;
+}
+
+/** From a balance and its decimals. Nothing, where a contract answers with something else. */
+export function readBalance(answers: Answer[]) {
+  try {
+    const [balance, decimals] = answers.map(({ returnData }) => BigInt(returnData));
+    return answers.every(({ success }) => success) ? formatUnits(balance!, decimals) : '0';
+  } catch {
+    return '0';
+  }
+}
+
 /** Sends tokens and NFTs, and reads what the account holds. */
 export class TransferringAccount extends UserOperationPipeline {
   getContracts = () => ({ ...this._getTokenContracts(), factory: this._factoryContract });
@@ -68,14 +83,9 @@ export class TransferringAccount extends UserOperationPipeline {
     const calls = addresses.flatMap((target) =>
       [balanceOf, decimals].map((callData) => ({ target, callData, allowFailure: false })),
     );
-    const answers = await view<{ success: boolean; returnData: string }[]>(
-      this._multicall3Contract,
-      'aggregate3',
-      calls,
-    );
-    const numberAt = (place: number) => BigInt(answers[place]!.returnData);
+    const answers = await view<Answer[]>(this._multicall3Contract, 'aggregate3', calls);
     return Object.fromEntries(
-      addresses.map((address, place) => [address, formatUnits(numberAt(place * 2), numberAt(place * 2 + 1))]),
+      addresses.map((address, place) => [address, readBalance(answers.slice(place * 2, place * 2 + 2))]),
     );
   }
 }

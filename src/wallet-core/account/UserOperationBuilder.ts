@@ -72,6 +72,18 @@ export class UserOperationBuilder {
     return this;
   }
 
+  setMaxFeePerGas = (value?: Numeric, bump?: number) => this.setFee('maxFeePerGas', value, bump);
+  setMaxPriorityFeePerGas = (value?: Numeric, bump?: number) =>
+    this.setFee('maxPriorityFeePerGas', value, bump);
+
+  /** Text comes from a node, in hexadecimal digits: that is raised, for fees may rise until the operation arrives. */
+  private setFee(name: 'maxFeePerGas' | 'maxPriorityFeePerGas', value?: Numeric, bump = 0.2) {
+    if (!value) return this;
+    if (typeof value !== 'string') return this.setPartial({ [name]: value });
+    const fee = Number.parseInt(value, 16);
+    return this.setPartial({ [name]: fee + Math.round(fee * bump) });
+  }
+
   /** Stay after `resetOp`. */
   useDefaults(fields: Partial<Written>) {
     this.defaultOp = { ...this.defaultOp, ...this.resolveFields(fields) };

@@ -8,8 +8,9 @@ export const walletChain = () => ({
 });
 export type WalletChain = ReturnType<typeof walletChain>;
 
-/** The marketplace of the test network, for a configuration that names none. */
-export const QAV_MARKETPLACE_CONTRACT_ADDRESS = '0xa91bfBc6c13B9b8e0c541b7df171A60476D758C0';
+/** For a configuration of the wallet service that names no marketplace. */
+export const QAV_MARKETPLACE_CONTRACT_ADDRESS =
+  getEnv('MARKETPLACE_ADDRESS') ?? '0xa91bfBc6c13B9b8e0c541b7df171A60476D758C0';
 /** Stands for the chain's own coin where a currency is named. */
 export const NATIVE_TOKEN_ADDRESS = '0xeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeeee';
 
@@ -17,7 +18,7 @@ export const WALLET_EVENTS = { TRANSACTION_RECEIPT: 'transaction_receipt' } as c
 /** Blocks on top of a payment after which it counts. */
 export const CONFIRMATION_BLOCK_NUM_SAFE = 14;
 /** Milliseconds for which an accepted payment is followed before its end counts as unknown. */
-export const FOLLOW_TIME = 120_000;
+export const FOLLOW_TIME = Number(getEnv('PAYMENT_FOLLOW_TIME') ?? 120_000);
 
 /** Dollars for a token whose price the service doesn't tell. */
 export const QAV_USD_PRICE = 0.068;
@@ -41,5 +42,5 @@ export const DEFAULT_USER_OPERATION_FEE_OPTIONS = {
 export const OWNERSHIP_NFT_TYPE = { OUNFT: 'ounft', OCNFT: 'ocnft', OPNFT: 'opnft' } as const;
 
 /** The first blocks that can hold a release; a search for events begins there. */
-export const REDEMPTION_START_BLOCK = 32_544_930;
-export const REDEMPTION_HISTORY_START_BLOCK = 32_546_788;
+export const REDEMPTION_START_BLOCK = Number(getEnv('REDEMPTION_START_BLOCK') ?? 32_544_930);
+export const REDEMPTION_HISTORY_START_BLOCK = Number(getEnv('REDEMPTION_HISTORY_START_BLOCK') ?? 32_546_788);

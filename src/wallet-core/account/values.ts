@@ -7,6 +7,12 @@ import { ValidationError, WalletError } from './errors';
 export const parseUnits = (amount: string, decimals: number | bigint = 18) => parse(amount, decimals);
 export const formatUnits = (amount: bigint, decimals: number | bigint = 18) => format(amount, decimals);
 
+/** The number that a text begins with in hexadecimal digits. */
+export const parseEstGasToNumber = (gas: string) => Number.parseInt(gas, 16);
+
+/** A whole number and a quarter on top, for what may cost more than was estimated. */
+export const toHex = (value: bigint | number | string) => `0x${((BigInt(value) * 125n) / 100n).toString(16)}`;
+
 /** The address, if it is one. */
 export async function resolveAddress(value: string): Promise<string> {
   if (typeof value === 'string' && value.startsWith('0x') && isAddress(value)) return value;
