@@ -7,7 +7,9 @@ import BottomSheet, {
 } from '@gorhom/bottom-sheet';
 import { createContext, type ReactNode, use, useImperativeHandle, useRef, useState } from 'react';
 import { Platform, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { useAnimatedReaction, useSharedValue } from 'react-native-reanimated';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { scheduleOnRN } from 'react-native-worklets';
 
 import { useSpoken } from '../../locales/spoken';
 import { Layer, layerLevels } from '../layer/Layer';
@@ -28,6 +30,8 @@ export function SheetPanel(props: SheetPanelProps) {
   const hasLeft = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
   const hasAppeared = useRef(false);
+  /** It goes to a stop because it was told to, and not by a finger. */
+  const isTold = useRef(false);
   const spoken = useSpoken();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -38,6 +42,18 @@ export function SheetPanel(props: SheetPanelProps) {
   const full = adjustToContentHeight ? [] : [Math.min(modalHeight ?? maxHeight, maxHeight)];
   const stops = [...(snapPoint ? [Math.min(snapPoint, maxHeight)] : []), ...full];
   const indexOf = (place: SheetPosition) => (place === 'top' && snapPoint ? 1 : 0);
+
+  /** From -1, closed, over one stop to the next. */
+  const place = useSharedValue(-1);
+  const isFollowed = Boolean(props.panGestureAnimatedValue);
+  const follow = (at: number) =>
+    props.panGestureAnimatedValue?.setValue(Math.min(Math.max((at + 1) / (snapPoint ? 2 : 1), 0), 1));
+  useAnimatedReaction(
+    () => place.value,
+    (at) => {
+      if (isFollowed) scheduleOnRN(follow, at);
+    },
+  );
 
   const leave = () => {
     if (hasLeft.current) return;
@@ -54,6 +70,7 @@ export function SheetPanel(props: SheetPanelProps) {
   useImperativeHandle(ref, () => ({
     moveTo: (place) => {
       hasLeft.current = false;
+      isTold.current = true;
       setLeaving(false);
       sheet.current?.snapToIndex(indexOf(place));
     },
@@ -106,6 +123,7 @@ export function SheetPanel(props: SheetPanelProps) {
         <BottomSheet
           ref={sheet}
           index={indexOf(position)}
+          animatedIndex={place}
           snapPoints={stops}
           enableDynamicSizing={adjustToContentHeight}
           maxDynamicContentSize={maxHeight}
@@ -127,17 +145,19 @@ export function SheetPanel(props: SheetPanelProps) {
             if (to >= 0) hasAppeared.current = true;
             if (to === -1) leave();
             else if (from === -1) props.onOpen?.();
+            else if (to < from && !isTold.current && (props.closeSnapPointStraightEnabled ?? true)) {
+              sheet.current?.close();
+            }
           }}
           onChange={(index) => {
             if (index < 0) return;
             hasAppeared.current = true;
-            props.panGestureAnimatedValue?.setValue(1);
+            isTold.current = false;
             props.onOpened?.();
             props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
           }}
           onClose={() => {
             leave();
-            props.panGestureAnimatedValue?.setValue(0);
             props.onClosed?.();
           }}
         >

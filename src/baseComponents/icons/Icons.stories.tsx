@@ -4,6 +4,7 @@ import { Caption } from '../../storybook/compositions';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
 import { Icon } from '../Icon/Icon';
+import { ToolbarIcon } from '../Icon/ToolbarIcon';
 import { colorTokens } from '../v4.5/tokens';
 import { tw } from '../v4.5/tw';
 import iconRegistry from './iconRegistry';
@@ -40,6 +41,13 @@ export const All = getStoryComponent(() => (
           <Caption>{icon.replace(/([a-z])(?=[A-Z])/g, '$1\u200B')}</Caption>
         </View>
       </View>
+    ))}
+  </View>
+));
+export const InToolbars = getStoryComponent(() => (
+  <View style={tw('flex-row gap-small')}>
+    {['iconSearch', 'iconEdit', 'iconDelete'].map((icon) => (
+      <ToolbarIcon key={icon} icon={icon} />
     ))}
   </View>
 ));

@@ -16,7 +16,7 @@ declare module '../../navigation/routeParams' {
     'connect-metamask': undefined;
     'confirm-redeem-info': { isProcessingConfirm?: boolean } | undefined;
     'confirm-redeem-token': undefined;
-    'all-nfts': NFTKind;
+    'all-nfts': Partial<NFTKind> | undefined;
     'nft-detail': NFTKind & { hash: string };
     'send-nft': NFTKind & { hash: string };
     'confirm-transaction-nft': NFTKind & { hash: string };

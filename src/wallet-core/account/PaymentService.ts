@@ -12,18 +12,36 @@ export interface TransferERC20MessageParams {
   msg: string;
 }
 
+export interface PaymentServiceOptions {
+  tokenMessageEmitterAddress: string;
+  /** Tells in the console what is written, but neither amounts nor messages. */
+  debug?: boolean;
+}
+
 const encode = (contract: Contract, method: string, args: unknown[]) =>
   contract.interface.encodeFunctionData(method, args);
 
 /** Writes what the member's account has to do for a payment with a message. It sends nothing. */
 export class PaymentService {
   private readonly emitterAddress: string;
+  private readonly debug: boolean;
 
-  constructor({ tokenMessageEmitterAddress }: { tokenMessageEmitterAddress: string }) {
+  constructor({ tokenMessageEmitterAddress, debug = false }: PaymentServiceOptions) {
     this.emitterAddress = tokenMessageEmitterAddress;
+    this.debug = debug;
   }
 
-  async transferERC20Message({ amount, to = '', token, msg }: TransferERC20MessageParams) {
+  async transferERC20Message(params: TransferERC20MessageParams) {
+    if (this.debug) console.debug('Transfer erc20 with message');
+    try {
+      return await this.encodeTransfer(params);
+    } catch (failure) {
+      if (this.debug) console.error('Transfer erc20 with message', failure);
+      throw failure;
+    }
+  }
+
+  private async encodeTransfer({ amount, to = '', token, msg }: TransferERC20MessageParams) {
     const [recipient, tokenAddress, emitterAddress, units] = await Promise.all([
       resolveAddress(to),
       resolveAddress(token.address),

@@ -4,6 +4,7 @@ import { Contract, formatUnits, Interface, parseUnits, ZeroAddress } from 'ether
 import { chainProvider } from '../account/chainProvider';
 import { walletChain } from '../account/constants';
 import { isSameAddress, type PlatformToken } from '../records';
+import { QuoterV2Contract } from './quoter';
 
 export type Token = { address: string; decimals: number };
 type Pool = { token0: Token; token1: Token; fee: number; sqrtPriceX96: bigint };
@@ -21,8 +22,6 @@ const abi = new Interface([
   'function token0() view returns (address)',
   'function token1() view returns (address)',
   'function decimals() view returns (uint8)',
-  'function quoteExactInputSingle((address, address, uint256, uint24, uint160)) returns (uint256, uint160, uint32, uint256)',
-  'function quoteExactOutputSingle((address, address, uint256, uint24, uint160)) returns (uint256, uint160, uint32, uint256)',
   `function exactInputSingle((${exact}, uint256 amountIn, uint256 amountOutMinimum, uint160 sqrtPriceLimitX96))`,
   `function exactOutputSingle((${exact}, uint256 amountOut, uint256 amountInMaximum, uint160 sqrtPriceLimitX96))`,
   'function unwrapWETH9(uint256 amountMinimum, address recipient)',
@@ -117,7 +116,7 @@ export class UniswapAdapter {
 
   constructor({ providerUrl, ...addresses }: Addresses & { providerUrl: string }) {
     this.addresses = addresses;
-    this.quoter = new Contract(addresses.quoterV2Address, abi, connect(providerUrl));
+    this.quoter = QuoterV2Contract(addresses.quoterV2Address, connect(providerUrl));
   }
 
   async swapSingleExactAmountIn({ pools, amount, token: tokenIn }: Route, options: Options, flags: Flags) {

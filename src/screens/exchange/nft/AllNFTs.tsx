@@ -6,11 +6,11 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { ListFooter } from '../../../components/List/ListFooter';
 import { NFTItem } from '../../../components/NFT/NFTItem';
-import { getTitleDetailNFTScreen } from '../../../components/NFT/nftKinds';
+import { getTitleDetailNFTScreen, isKind } from '../../../components/NFT/nftKinds';
 import { NFTPlaceholder } from '../../../components/NFT/NFTPlaceholder';
 import { tileGap, tileSize } from '../../../components/NFT/nftSizes';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useNftsStore } from '../../../store/wallet/nftsStore';
+import { type NFTKind, useNftsStore } from '../../../store/wallet/nftsStore';
 import { LIMIT_NFT_PER_PAGE } from '../../../store/wallet/walletConstants';
 import { TrackingEventViewNFTType } from '../../../utils/tracking/eventValues';
 import { EmptyNFT } from './EmptyNFT';
@@ -19,9 +19,7 @@ import { EmptyNFT } from './EmptyNFT';
 const rowsOf = (hashes: string[]) =>
   hashes.flatMap((hash, place) => (place % 2 ? [] : hashes.slice(place, place + 2).join(' ')));
 
-/** Every NFT of one kind in the member's wallet. */
-export function AllNFTs({ route }: ScreenProps<'all-nfts'>) {
-  const { type, entity } = route.params;
+function NFTsOfKind({ type, entity }: NFTKind) {
   const { hashs, isLoading, isRefreshing, hasFailed, page, canLoadMore } = useNftsStore(
     (state) => state.allNFTs,
   );
@@ -44,37 +42,45 @@ export function AllNFTs({ route }: ScreenProps<'all-nfts'>) {
     </View>
   );
   return (
+    <FeedList
+      testID="nft.all_nft_list"
+      role="list"
+      gap={tileGap}
+      rowHeight={tileSize.height}
+      data={rowsOf(hashs)}
+      renderItem={drawRow}
+      refreshing={isRefreshing && hashs.length > 0}
+      onRefresh={refresh}
+      onEndReached={() => {
+        if (hasMore && !hasFailed) loadMore();
+      }}
+      header={<View style={tw('pt-small')} />}
+      empty={isAwaited ? <NFTPlaceholder /> : <EmptyNFT onPressAction={refresh} />}
+      footer={
+        hashs.length ? (
+          <ListFooter
+            hasNextPage={isLoading}
+            hasFailed={hasFailed}
+            onRetry={hasMore ? loadMore : refresh}
+            style={tw('p-large')}
+          />
+        ) : undefined
+      }
+    />
+  );
+}
+
+/** Every NFT of one kind in the member's wallet. */
+export function AllNFTs({ route }: ScreenProps<'all-nfts'>) {
+  const kind = route.params ?? {};
+  return (
     <View testID="all_nft" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45
         disableInsetTop={false}
         useI18n
-        headerTitle={{ title: { text: getTitleDetailNFTScreen({ type, entity }) } }}
+        headerTitle={{ title: { text: getTitleDetailNFTScreen(kind) } }}
       />
-      <FeedList
-        testID="nft.all_nft_list"
-        role="list"
-        gap={tileGap}
-        rowHeight={tileSize.height}
-        data={rowsOf(hashs)}
-        renderItem={drawRow}
-        refreshing={isRefreshing && hashs.length > 0}
-        onRefresh={refresh}
-        onEndReached={() => {
-          if (hasMore && !hasFailed) loadMore();
-        }}
-        header={<View style={tw('pt-small')} />}
-        empty={isAwaited ? <NFTPlaceholder /> : <EmptyNFT onPressAction={refresh} />}
-        footer={
-          hashs.length ? (
-            <ListFooter
-              hasNextPage={isLoading}
-              hasFailed={hasFailed}
-              onRetry={hasMore ? loadMore : refresh}
-              style={tw('p-large')}
-            />
-          ) : undefined
-        }
-      />
+      {isKind(kind) && <NFTsOfKind {...kind} />}
     </View>
   );
 }

@@ -21,16 +21,17 @@ const shortPhone = 736;
 interface NumericKeyboardProps {
   onPress: (key: NumericKey) => void;
   disabled: boolean;
+  decimalSeparator?: string;
 }
 
 /** The keys of an amount. Held long, the last one empties it. */
-export function NumericKeyboard({ onPress, disabled }: NumericKeyboardProps) {
+export function NumericKeyboard({ onPress, disabled, decimalSeparator = '.' }: NumericKeyboardProps) {
   const spoken = useSpoken();
   const isTall = useWindowDimensions().height > shortPhone;
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const { held, pad, refOf } = usePadFingers(onPress, disabled || !isOnline);
   const drawn = {
-    [NUMERIC_KEYS.KEY_PERIOD]: '.',
+    [NUMERIC_KEYS.KEY_PERIOD]: decimalSeparator,
     [NUMERIC_KEYS.KEY_BACK]: <Icon icon="iconArrowLeft" size={24} />,
   } as Partial<Record<NumericKey, React.ReactNode>>;
   return (

@@ -17,19 +17,29 @@ export type NumericKey = (typeof NUMERIC_KEYS)[keyof typeof NUMERIC_KEYS];
 
 const separator = '.';
 
-/** The amount after a key was pressed. It has one separator at most, and no more decimals than the token. */
-export function formatValueNumeric(current: string | undefined, key: NumericKey, decimals: number) {
+/**
+ * The amount after a key was pressed. It has one separator at most, and no more decimals than the token. Without a
+ * separator there are only whole amounts.
+ */
+export function formatValueNumeric(
+  current: string | undefined,
+  key: NumericKey,
+  decimals: number,
+  decimalSeparator = separator,
+) {
   const amount = current || '0';
   switch (key) {
     case NUMERIC_KEYS.KEY_PERIOD:
-      return decimals > 0 && !amount.includes(separator) ? amount + separator : amount;
+      return decimals > 0 && !amount.includes(decimalSeparator) ? amount + decimalSeparator : amount;
     case NUMERIC_KEYS.KEY_BACK:
       return amount.slice(0, -1) || '0';
     case NUMERIC_KEYS.KEY_RESET:
       return '0';
     default:
       if (amount === '0') return key;
-      return amount.split(separator)[1]?.length === decimals ? amount : amount + key;
+      return decimalSeparator && amount.split(decimalSeparator)[1]?.length === decimals
+        ? amount
+        : amount + key;
   }
 }
 

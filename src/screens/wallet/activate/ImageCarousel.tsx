@@ -1,6 +1,7 @@
-import { type ReactNode, useState } from 'react';
-import { Animated, Platform, StyleSheet, View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { Animated, Platform, type ScrollView, StyleSheet, View } from 'react-native';
 
+import { isStill } from '../../../baseComponents/animation/isStill';
 import { columnWidth } from '../../../baseComponents/dimension';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { mouseSwipe } from '../../../platform/mouseSwipe';
@@ -13,8 +14,30 @@ const browserSnap = { scrollPaddingLeft: spacer } as object;
 /** From the page before, over this one, to the one behind it. */
 const around = (page: number) => [page - 1, page, page + 1].map((place) => place * size);
 
+/** Milliseconds for which a page stands before the next one comes. */
+const playTime = 2000;
+
+interface ImageCarouselProps {
+  pages: { key: string; page: ReactNode }[];
+  /** Goes on by itself while nobody drags it. */
+  autoPlay?: boolean;
+}
+
 /** A row of pages to swipe through, and a dot for each. The pages grow as they come to the middle. */
-export function ImageCarousel({ pages }: { pages: { key: string; page: ReactNode }[] }) {
+export function ImageCarousel({ pages, autoPlay = true }: ImageCarouselProps) {
+  const list = useRef<ComponentRef<typeof ScrollView>>(null);
+  const rested = useRef(0);
+  const [isDragged, setDragged] = useState(false);
+  const last = size * (pages.length - 1);
+  useEffect(() => {
+    if (!autoPlay || isDragged || isStill()) return undefined;
+    let target = rested.current;
+    const timer = setInterval(() => {
+      target = target >= Math.floor(last) ? 0 : Math.floor(target + size);
+      list.current?.scrollTo({ x: target, animated: true });
+    }, playTime);
+    return () => clearInterval(timer);
+  }, [autoPlay, isDragged, last]);
   const [x] = useState(() => new Animated.Value(0));
   const [onScroll] = useState(() =>
     Animated.event([{ nativeEvent: { contentOffset: { x } } }], { useNativeDriver: Platform.OS !== 'web' }),
@@ -23,6 +46,12 @@ export function ImageCarousel({ pages }: { pages: { key: string; page: ReactNode
     <View style={tw('flex-1 gap-large')}>
       <Animated.ScrollView
         {...mouseSwipe}
+        ref={list}
+        onScrollBeginDrag={() => setDragged(true)}
+        onMomentumScrollEnd={({ nativeEvent }) => {
+          rested.current = nativeEvent.contentOffset.x;
+          setDragged(false);
+        }}
         testID="image_carousel"
         horizontal
         pagingEnabled

@@ -50,7 +50,7 @@ function start() {
 /** What a wallet is good for. */
 export const WalletIntro = () => (
   <>
-    <ImageCarousel pages={pages} />
+    <ImageCarousel pages={pages} autoPlay={false} />
     <StepFoot>
       <ButtonV45.Primary size="large" useI18n testID="activate_wallet.start" onPress={start}>
         chain:btn_active_wallet_intro

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { TextBadge } from '../../../baseComponents/v4.5/Badge/TextBadge';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -15,19 +16,24 @@ interface WalletMenuProps {
   testID: string;
 }
 
-const WalletMenu = ({ title, items, testID }: WalletMenuProps) => (
+export const WalletMenu = ({ title, items, testID }: WalletMenuProps) => (
   <View testID={testID} style={tw('flex-1 bg-colorBackgroundPrimary')}>
     <HeaderV45 disableInsetTop={false} useI18n headerTitle={{ title: { text: title } }} />
     <PageScroll showsVerticalScrollIndicator={false} contentContainerStyle={tw('py-small')}>
-      {items.map(({ id, title: label, icon, onPress }) => (
+      {items.map(({ id, title: label, icon, showIcon = true, isValid = true, onPress }) => (
         <DocumentItem
           key={id}
           testID={`${testID}.${id}`}
           type="childrenItem"
           label={label}
-          leftComponent={icon && <Icon icon={icon} size={20} tintColor={colorTokens.colorIconDefault} />}
+          leftComponent={
+            showIcon && icon && <Icon icon={icon} size={20} tintColor={colorTokens.colorIconDefault} />
+          }
           rightComponent={
-            <Icon icon="iconChevronRight" size={18} tintColor={colorTokens.colorIconSecondary} />
+            <View style={tw('flex-row items-center gap-small')}>
+              {!isValid && <TextBadge useI18n text="common:text_upcoming" />}
+              <Icon icon="iconChevronRight" size={18} tintColor={colorTokens.colorIconSecondary} />
+            </View>
           }
           className="px-large"
           onPress={onPress}

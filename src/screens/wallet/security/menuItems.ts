@@ -17,6 +17,10 @@ export interface WalletMenuItemRecord {
   id: string;
   title: TextKey;
   icon?: string;
+  /** Hides its icon where it is false. */
+  showIcon?: boolean;
+  /** Where it is false, it says that it is still to come. */
+  isValid?: boolean;
   onPress: () => void;
 }
 
