@@ -95,7 +95,7 @@ export function connect() {
   };
   navigationPorts.getNotificationSettings = async () => {
     const { useNotiSettings } = await import('../screens/notification/settings/notiSettingsStore');
-    await useNotiSettings.getState().actions.getConfigSettings();
+    await useNotiSettings.getState().actions.getConfigSettings('unasked');
   };
   navigationPorts.getGifKey = async () => {
     const { useGiphyStore } = await import('../store/content/giphyStore');

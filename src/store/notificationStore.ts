@@ -122,12 +122,11 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
         },
         fail: (failure) => {
           const held = get()[tab];
-          // An empty list says so itself.
           put(
             { refreshing: false, [tab]: { ...held, loading: false, hasFailed: !held.data.length } },
             'getNotificationError',
           );
-          if (isAskedFor && held.data.length) showToastError(failure);
+          if (isAskedFor) showToastError(failure);
         },
       });
     },

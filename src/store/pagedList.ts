@@ -1,4 +1,5 @@
 import { latestRequest } from './latestRequest';
+import { refusalTeller } from './showFailure';
 
 /** A list that comes page by page, as a store holds it. The records themselves may lie elsewhere. */
 export interface ListSlot {
@@ -37,10 +38,13 @@ export const pageOf = <Item, Meta extends Page<Item>['meta']>({
   meta?: Meta;
 }): Page<Item> | undefined => (data ? { list: data, meta } : undefined);
 
+/** Whether the first page is asked for anew. When `unasked`, no member waits for it, and none hears that it failed. */
+export type Refresh = boolean | 'unasked';
+
 interface Load<Slot extends ListSlot, Item> {
   /** Tells lists of one store apart, such as those of several groups. */
   key?: string;
-  isRefresh?: boolean;
+  isRefresh?: Refresh;
   /** The slot as it stands now. */
   read: () => Slot;
   /** The step completes the label of the change. */
@@ -48,13 +52,14 @@ interface Load<Slot extends ListSlot, Item> {
   ask: (from: { offset: number; after: string | null }) => Promise<Page<Item> | undefined>;
   /** Puts the records where they are drawn from, before their ids are listed. */
   keep?: (items: Item[], isFirst: boolean) => void;
+  /** Tells of a failure where the list does it in a way of its own. */
   onFail?: (failure: unknown) => void;
 }
 
 /**
  * Loads the pages of the lists of one store: `const pages = pagedList()` beside its actions, then
  * `pages.load({ … })` in them. A refresh always goes out and overtakes whatever is on its way; a next page is asked
- * for once. One that fails can be asked for again.
+ * for once. One that fails can be asked for again; beside an empty list a toast says why the service has refused it.
  */
 export function pagedList() {
   const { send, drop } = latestRequest();
@@ -62,7 +67,12 @@ export function pagedList() {
   const outdated = new Set<string>();
 
   function load<Slot extends ListSlot, Item extends { id: string }>(options: Load<Slot, Item>) {
-    const { key = '', read, ask, keep, onFail } = options;
+    const { key = '', read, ask, keep } = options;
+    const tell = refusalTeller();
+    const tellWhenEmpty = (failure: unknown) => {
+      if (!read().ids.length) tell(failure);
+    };
+    const onFail = options.isRefresh === 'unasked' ? undefined : (options.onFail ?? tellWhenEmpty);
     const write = options.write as (
       changes: Partial<ListSlot>,
       step: 'Fetching' | 'Success' | 'Failed',
@@ -70,7 +80,7 @@ export function pagedList() {
     const { ids, endCursor, hasNextPage, hasFailed, loading, refreshing } = read();
     // Of a list that is whole only a refresh can have failed.
     const isOutdated = !hasNextPage || (ids.length > 0 && outdated.has(key));
-    const isRefresh = options.isRefresh || (hasFailed && isOutdated && !refreshing);
+    const isRefresh = Boolean(options.isRefresh) || (hasFailed && isOutdated && !refreshing);
     if (!isRefresh && (loading || refreshing || !hasNextPage)) return Promise.resolve();
 
     outdated.delete(key);

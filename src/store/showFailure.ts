@@ -1,6 +1,7 @@
 import type { HttpFailure } from '../api/request';
 import { ResponseCode } from '../config/responseCode';
 import type { TextKey } from '../locales/i18n';
+import { currentScreen } from '../navigation/navigation';
 import { codeOf } from '../utils/codeOf';
 import { showToastError } from './modalStore';
 
@@ -12,4 +13,15 @@ export function showFailure(failure: unknown, otherwise: TextKey = 'common:text_
   const isUnanswered = codeOf(failure) === ResponseCode.Common.SYSTEM_ISSUE;
   const { hasLostSession } = (failure ?? {}) as HttpFailure;
   showToastError(isUnanswered ? { meta: { message: otherwise }, hasLostSession } : failure);
+}
+
+/**
+ * For what a page shows first, made when that is asked for: "Try again" stands there when it can't be loaded, and this
+ * adds why the service has refused it. Who has gone on meanwhile doesn't wait for it any more.
+ */
+export function refusalTeller() {
+  const isHere = currentScreen();
+  return (failure: unknown) => {
+    if (isHere()) showToastError(failure);
+  };
 }

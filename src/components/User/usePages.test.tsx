@@ -1,6 +1,7 @@
 import { act, renderHook, waitFor } from '@testing-library/react';
-import { expect, test, vi } from 'vitest';
+import { expect, test } from 'vitest';
 
+import { useModalStore } from '../../store/modalStore';
 import { usePages } from './usePages';
 
 test('a list keeps to its own pages, and a page that failed can be asked for again', async () => {
@@ -9,13 +10,13 @@ test('a list keeps to its own pages, and a page that failed can be asked for aga
     new Promise<{ list: string[]; next?: number }>((resolve, reject) => {
       answers.set(`${key}${from ?? ''}`, (page) => (page ? resolve(page) : reject(new Error('lost'))));
     });
-  const onFail = vi.fn<(failure: unknown) => void>();
-  const { result, rerender } = renderHook(({ key }) => usePages(key, load(key), onFail), {
+  const { result, rerender } = renderHook(({ key }) => usePages(key, load(key)), {
     initialProps: { key: 'fire' },
   });
   rerender({ key: 'care' });
   rerender({ key: 'love' });
   await act(async () => answers.get('care')!());
+  expect(useModalStore.getState().toast).toBeUndefined(); // nobody waits for it any more
   await act(async () => answers.get('love')!({ list: ['Ann'], next: 1 }));
   await act(async () => answers.get('fire')!({ list: ['Too late'] }));
   expect(result.current.list).toEqual(['Ann']);
@@ -25,7 +26,7 @@ test('a list keeps to its own pages, and a page that failed can be asked for aga
   act(() => result.current.loadMore());
   await act(async () => answers.get('love1')!());
   expect(result.current).toMatchObject({ list: ['Ann'], isLoading: false });
-  expect(onFail).toHaveBeenCalledExactlyOnceWith(new Error('lost')); // not for what nobody waits for any more
+  expect(useModalStore.getState().toast?.content).toBe('common:text_error_message');
 
   act(() => result.current.loadMore());
   await act(async () => answers.get('love1')!({ list: ['Lan'] }));

@@ -1,5 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
+import { showToastError } from '../../store/modalStore';
+
 interface Page<Item, Mark> {
   list: Item[];
   /** Where the next page begins; nothing after the last one. */
@@ -17,7 +19,6 @@ interface Pages<Item, Mark> extends Page<Item, Mark> {
 export function usePages<Item, Mark>(
   key: string | undefined,
   load: (from?: Mark) => Promise<Page<Item, Mark>>,
-  onFail?: (failure: unknown) => void,
 ) {
   const [held, hold] = useState<Pages<Item, Mark>>({ list: [], isLoading: false });
   const latest = useRef(0);
@@ -28,7 +29,7 @@ export function usePages<Item, Mark>(
     const before = from === undefined ? [] : pages.list;
     // What is there stays when a page fails, and the next scroll to the end asks again.
     const page = await load(from).catch((failure: unknown) => {
-      if (request === latest.current) onFail?.(failure);
+      if (request === latest.current) showToastError(failure);
       return { list: [], next: from, hasFailed: true };
     });
     if (request === latest.current) hold({ ...page, key, list: [...before, ...page.list], isLoading: false });

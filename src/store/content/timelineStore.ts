@@ -10,7 +10,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { useCommunitiesStore } from '../groups/communitiesStore';
 import { ofMember } from '../ofMember';
-import { emptyList, type ListSlot, pagedList } from '../pagedList';
+import { emptyList, type ListSlot, pagedList, type Refresh } from '../pagedList';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
 
@@ -73,7 +73,7 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
     }, `${label} Community/Group id: ${groupId}`);
 
   /** Loads the next page of the list that is shown, or its first one anew. */
-  const getPosts = async (groupId: GroupId, refresh = false) => {
+  const getPosts = async (groupId: GroupId, refresh: Refresh = false) => {
     const { contentFilter, attributeFilter } = timelineOf(get(), groupId);
     const isSaved = attributeFilter === AttributeFeed.SAVED || undefined;
     await pages.load<TimelineSlot, ContentRecord>({
@@ -158,7 +158,7 @@ const timelineActions = (set: Set<State>, get: Get<State>) => {
     /** Shows what has just been published in these groups on those of their pages that are open. */
     refreshActiveTimeline: async (groupIds: GroupId[]) => {
       const open = openGroups();
-      await Promise.all(groupIds.filter((id) => open.includes(id)).map((id) => getPosts(id, true)));
+      await Promise.all(groupIds.filter((id) => open.includes(id)).map((id) => getPosts(id, 'unasked')));
     },
   };
 };

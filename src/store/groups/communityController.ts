@@ -26,7 +26,7 @@ interface CommunityJoin extends Community {
 const reload = (communityId: CommunityId) =>
   void useCommunitiesStore.getState().actions.getCommunity(communityId);
 const reloadTree = (communityId: CommunityId) =>
-  useDiscoverGroupsStore.getState().actions.getDiscoverGroupsV2(communityId, true);
+  useDiscoverGroupsStore.getState().actions.getDiscoverGroupsV2(communityId, 'unasked');
 
 /** Joins a community, or asks to. Resolves with whether the service has answered. */
 const joinCommunity = ({ rootGroupId, communityId, membershipAnswers = [], location }: CommunityJoin) =>

@@ -6,7 +6,8 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { pagedList, pageOf } from '../pagedList';
+import { pagedList, pageOf, type Refresh } from '../pagedList';
+import { refusalTeller } from '../showFailure';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
 import { whileJoining } from './joinsOnTheWay';
@@ -52,16 +53,17 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
   };
   const isJoined = (groupId: GroupId) => get().items[groupId]?.joinStatus === 'JOINED';
 
-  const getDiscoverGroupsV2 = (communityId: CommunityId, isRefreshing = false) => {
+  const getDiscoverGroupsV2 = (communityId: CommunityId, isRefreshing: Refresh = false) => {
     set((state) => {
       state.loading = !isRefreshing;
-      state.refreshing = isRefreshing;
+      state.refreshing = Boolean(isRefreshing);
     }, 'getDiscoverGroupsV2 Fetching');
     const end = (change: (state: State) => void, step: string) =>
       set((state) => {
         Object.assign(state, { loading: false, refreshing: false });
         change(state as State);
       }, `getDiscoverGroupsV2 ${step}`);
+    const tell = refusalTeller();
     void trees.send({
       key: communityId,
       ask: () => groupsApi.getDiscoverGroupsV2(communityId),
@@ -72,10 +74,12 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
           state.data[communityId] = [{ ...data, isJoinedAllInners }];
         }, 'Success');
       },
-      fail: () =>
+      fail: (failure) => {
         end((state) => {
           state.hasFailed = true;
-        }, 'Failed'),
+        }, 'Failed');
+        if (isRefreshing !== 'unasked') tell(failure);
+      },
     });
   };
 
@@ -132,7 +136,7 @@ const discoverGroupsActions = (set: Set<State>, get: Get<State>) => {
             if (joinStatus === 'JOINED') {
               reloadJoined();
               reloadRelatedGroups(communityId, 'joined', groupId);
-              if (communityId) getDiscoverGroupsV2(communityId, true);
+              if (communityId) getDiscoverGroupsV2(communityId, 'unasked');
             }
             trackEvent({
               event: TrackingEvent.JOIN_CLICKED,

@@ -2,6 +2,7 @@ import type { CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { emptyList, type ListSlot, pagedList, pageOf } from '../pagedList';
 import { showFailure } from '../showFailure';
@@ -45,7 +46,8 @@ const discoverState = (set: Set<Discover>, get: Get<Discover>): Discover => {
           },
           keep: (communities) => useCommunitiesStore.getState().actions.addCommunity(communities),
           onFail: (failure) => {
-            if (get().ids.length) showFailure(failure); // an empty list says so itself
+            const isEmpty = !get().ids.length; // it says itself that there was no answer
+            (isEmpty ? showToastError : showFailure)(failure);
           },
         }),
       setSelectedCategory: (key) =>

@@ -6,6 +6,7 @@ import { latestRequest } from '../latestRequest';
 import { listOf } from '../listOf';
 import { ofMember } from '../ofMember';
 import { pagedList, pageOf } from '../pagedList';
+import { refusalTeller } from '../showFailure';
 import { emptyRecords, mergeItems } from './recordList';
 
 const emptySearch = { ...emptyRecords<GroupRecord>(), key: '' };
@@ -40,11 +41,15 @@ const joinedGroupTreeActions = (set: Set<State>, get: Get<State>) => {
         set((state) => void Object.assign(state, changes), `getJoinedGroupTree ${step}`);
       const idle = { loading: false, refreshing: false };
       put({ loading: !isRefreshing, refreshing: isRefreshing }, 'Fetching');
+      const tell = refusalTeller();
       void trees.send({
         ask: () => groupsApi.getCommunityGroups(communityId, { listBy: 'tree', includeRootGroup: true }),
         take: ({ data }) =>
           put({ ...idle, hasFailed: false, data: { ...get().data, [communityId]: listOf(data) } }, 'Success'),
-        fail: () => put({ ...idle, hasFailed: true }, 'Failed'),
+        fail: (failure) => {
+          put({ ...idle, hasFailed: true }, 'Failed');
+          tell(failure);
+        },
       });
     },
     getJoinedGroupSearch: (communityId: CommunityId, key: string, isLoadMore = false) =>

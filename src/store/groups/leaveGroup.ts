@@ -26,9 +26,9 @@ export function leaveGroup(groupId: GroupId, privacy?: GroupPrivacyType) {
       if (privacy === GroupPrivacyType.SECRET && isInFront()) rootNavigation.popToTop();
       else void useGroupDetailStore.getState().actions.getGroupDetail({ groupId });
       reloadRelatedGroups(communityId, 'left', groupId);
-      void useYourGroups.getState().actions.getYourGroups(true);
+      void useYourGroups.getState().actions.getYourGroups('unasked');
       reloadManaged();
-      if (communityId) getDiscoverGroupsV2(communityId, true);
+      if (communityId) getDiscoverGroupsV2(communityId, 'unasked');
       return communityId;
     },
   });

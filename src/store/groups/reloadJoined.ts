@@ -8,15 +8,15 @@ import { useYourGroups } from './yourGroupsStore';
 
 /** Asks anew for what the member has joined. */
 export function reloadJoined() {
-  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
-  void useYourGroups.getState().actions.getYourGroups(true);
+  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked' });
+  void useYourGroups.getState().actions.getYourGroups('unasked');
 }
 
 /** Asks anew for what the member looks after. */
 export function reloadManaged() {
   const { getManaged, getManagedCommunities } = useYouManage.getState().actions;
-  void getManaged(true);
-  void getManagedCommunities(true);
+  void getManaged('unasked');
+  void getManagedCommunities('unasked');
 }
 
 /** The member is in or out of somewhere by what was done elsewhere: lists and rights are no longer what they were. */

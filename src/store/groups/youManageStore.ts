@@ -5,7 +5,7 @@ import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
-import { pagedList, pageOf } from '../pagedList';
+import { pagedList, pageOf, type Refresh } from '../pagedList';
 import { emptyRecords, mergeItems, type RecordList } from './recordList';
 
 const initialState = {
@@ -23,7 +23,7 @@ const youManageActions = (set: Set<State>, get: Get<State>) => {
   const pages = pagedList();
   const load = <Item extends { id: string }>(
     slot: keyof State,
-    isRefresh: boolean,
+    isRefresh: Refresh,
     ask: (query: object) => Promise<ApiResponse<Item[]>>,
     onFail?: (failure: unknown) => void,
   ) => {
@@ -41,8 +41,8 @@ const youManageActions = (set: Set<State>, get: Get<State>) => {
     });
   };
   return {
-    getManaged: (refreshing = false) => load('dataGroups', refreshing, groupsApi.getManagedGroups),
-    getManagedCommunities: (refreshing = false) =>
+    getManaged: (refreshing: Refresh = false) => load('dataGroups', refreshing, groupsApi.getManagedGroups),
+    getManagedCommunities: (refreshing: Refresh = false) =>
       load('dataCommunities', refreshing, groupsApi.getManagedCommunities, showToastError),
   };
 };

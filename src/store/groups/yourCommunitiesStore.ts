@@ -4,7 +4,7 @@ import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { pagedList, pageOf } from '../pagedList';
+import { pagedList, pageOf, type Refresh } from '../pagedList';
 import { emptyRecords, mergeItems } from './recordList';
 
 const initialState = {
@@ -29,7 +29,10 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
 
   return {
     /** With `isPin` the list stays as long as it is, and shows no sign of loading. */
-    getYourCommunities: ({ isRefreshing = false, isPin = false } = {}) => {
+    getYourCommunities: ({
+      isRefreshing = false,
+      isPin = false,
+    }: { isRefreshing?: Refresh; isPin?: boolean } = {}) => {
       // One that is no longer pinned comes to those that are shown.
       const held = Math.ceil((get().ids.length + 1) / limit) * limit;
       return pages.load({

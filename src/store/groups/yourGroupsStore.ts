@@ -3,13 +3,13 @@ import { groupsApi } from '../../api/groupsApi';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
-import { pagedList, pageOf } from '../pagedList';
+import { pagedList, pageOf, type Refresh } from '../pagedList';
 import { emptyRecords, mergeItems, type RecordList } from './recordList';
 
 const initialState = emptyRecords<GroupRecord>();
 
 interface YourGroups extends RecordList<GroupRecord> {
-  actions: { getYourGroups: (refreshing?: boolean) => Promise<void> };
+  actions: { getYourGroups: (refreshing?: Refresh) => Promise<void> };
   reset: () => void;
 }
 

@@ -72,7 +72,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
   };
 
   const refreshOthers = () =>
-    useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true, isPin: true });
+    useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked', isPin: true });
 
   async function pin(communityId: CommunityId) {
     const { yourPins, searchJoinedCommunity: search } = get();

@@ -19,7 +19,7 @@ async function create(show: (open: () => void) => void) {
   showToastSuccess(answer);
   const communityId = answer.data.id;
   show(() => rootNavigation.replace('community-detail', { communityId }));
-  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: true });
+  void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked' });
   reloadManaged();
 }
 

@@ -51,7 +51,7 @@ async function create(outer: PlaceIds, privacy: string | undefined, show: (open:
   show(() => rootNavigation.replace('group-detail', { groupId, communityId }));
   if (type === 'community') void useCommunitiesStore.getState().actions.getCommunity(communityId);
   void getCommunityInfos(communityId);
-  void useYourGroups.getState().actions.getYourGroups(true);
+  void useYourGroups.getState().actions.getYourGroups('unasked');
   reloadManaged();
 }
 

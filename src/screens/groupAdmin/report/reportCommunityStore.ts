@@ -8,6 +8,7 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
+import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
 import { openings } from '../../../store/openings';
 import { useUploaderStore } from '../../../store/uploaderStore';
@@ -90,7 +91,10 @@ function reportActions(set: Set<State>, get: Get<State>) {
             'getReasonsReportCommunity Success',
           );
         },
-        fail: () => put({ loading: false, haveReasonsFailed: true }, 'getReasonsReportCommunity Failed'),
+        fail: (failure) => {
+          put({ loading: false, haveReasonsFailed: true }, 'getReasonsReportCommunity Failed');
+          showToastError(failure);
+        },
       });
     },
     uploadImageReportCommunity,

@@ -34,7 +34,7 @@ export function NotificationSettingsScreen() {
   useEffect(() => {
     // Failed at the start, or opened by a link before anything was loaded.
     if (!useNotiSettings.getState().data.generic) void actions.getConfigSettings();
-    void useAdvancedNotiSettings.getState().actions.openFirstCommunity(); // the page behind the last row
+    void useAdvancedNotiSettings.getState().actions.openFirstCommunity('unasked'); // the page behind the last row
   }, [actions]);
 
   const category = (name: keyof typeof icons) =>

@@ -13,7 +13,7 @@ import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { openings } from '../../../store/openings';
 import { ofMember } from '../../../store/ofMember';
-import { emptyList, pagedList, pageOf } from '../../../store/pagedList';
+import { emptyList, pagedList, pageOf, type Refresh } from '../../../store/pagedList';
 import { turns } from '../../../store/turns';
 
 const emptySearch = { ...emptyList, key: '' };
@@ -73,7 +73,7 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
       fail: () => put({ hasFailedCommunitySettings: true }, 'getCommunitySettingsError'),
     });
   };
-  const getJoinedGroup = (isRefresh = false) => {
+  const getJoinedGroup = (isRefresh: Refresh = false) => {
     const limit = AppConfig.limitGroupAdvancedSettings;
     return pages.load({
       key: 'groups',
@@ -85,7 +85,7 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
       keep: keepGroups,
     });
   };
-  const setSelectedCommunity = (community: CommunityRecord) => {
+  const setSelectedCommunity = (community: CommunityRecord, refresh?: Refresh) => {
     if (community.id === get().selectedCommunity?.id) return;
     pages.drop('groups');
     pages.drop('found groups');
@@ -94,19 +94,19 @@ const advancedNotiSettingsActions = (set: Set<State>, get: Get<State>) => {
       'setSelectedCommunity',
     );
     void getCommunitySettings(community.id);
-    void getJoinedGroup();
+    void getJoinedGroup(refresh);
   };
 
   return {
-    /** Begins with the first community that the member has joined. */
-    openFirstCommunity: async () => {
+    /** Begins with the first community that the member has joined. Also `unasked`, for a page that is not open yet. */
+    openFirstCommunity: async (refresh?: Refresh) => {
       if (get().isLoading || get().selectedCommunity) return;
       const isOpen = page.current();
       put({ isLoading: true, hasFailed: false }, 'setIsLoading');
       const first = await useYourCommunities.getState().actions.getAllYourCommunities();
       if (!isOpen()) return;
       put({ isLoading: false, hasFailed: first === null }, 'setIsLoading');
-      if (first) setSelectedCommunity(first);
+      if (first) setSelectedCommunity(first, refresh);
     },
     close: page.close,
     setSelectedCommunity,

@@ -4,6 +4,8 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
+import type { Refresh } from '../../../store/pagedList';
+import { refusalTeller } from '../../../store/showFailure';
 import { own } from '../../../utils/own';
 import { turns } from '../../../store/turns';
 
@@ -42,9 +44,10 @@ const notiSettingsActions = (set: Set<State>, get: Get<State>) => {
     });
   };
   return {
-    getConfigSettings: (isRefresh = false) => {
+    getConfigSettings: (isRefresh: Refresh = false) => {
       put(isRefresh ? { isRefreshing: true } : { loading: true }, 'getConfigSettings');
       const ended = { loading: false, isRefreshing: false };
+      const tell = refusalTeller();
       return loads.send({
         ask: async () => notificationApi.getConfigSettings(),
         take: ({ data }) => {
@@ -54,7 +57,10 @@ const notiSettingsActions = (set: Set<State>, get: Get<State>) => {
             'getConfigSettingsSuccess',
           );
         },
-        fail: () => put(ended, 'getConfigSettingsError'),
+        fail: (failure) => {
+          put(ended, 'getConfigSettingsError');
+          if (isRefresh !== 'unasked') tell(failure);
+        },
       });
     },
     /** Each change builds on what the one before has left. Resolves when it was taken or refused. */

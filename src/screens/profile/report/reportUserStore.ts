@@ -9,6 +9,7 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
+import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
 import { openings } from '../../../store/openings';
 import { block } from '../../../store/profile/blockingState';
@@ -71,7 +72,10 @@ function reportActions(set: Set<State>, get: Get<State>) {
           const selectedReason = reasons.find(({ id }) => id === chosen?.id) ?? chosen;
           put({ loading: false, reasons, selectedReason }, 'getMemberReportReasons Success');
         },
-        fail: () => put({ loading: false, haveReasonsFailed: true }, 'getMemberReportReasons Error'),
+        fail: (failure) => {
+          put({ loading: false, haveReasonsFailed: true }, 'getMemberReportReasons Error');
+          showToastError(failure);
+        },
       });
     },
 

@@ -13,7 +13,6 @@ import { usePages } from '../../../components/User/usePages';
 import { VerifiedView } from '../../../components/User/VerifiedView';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import { showToastError } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { getTextNameUserDisplay } from '../../../store/session/profileHelpers';
 import { closeSheet, FilterRow, FilterSheet } from './FilterSheet';
@@ -45,7 +44,7 @@ export function FilterCreateBySpecific({ selected, groupId, onSelect }: FilterCr
     const { hasNextPage } = (meta ?? {}) as { hasNextPage?: boolean };
     return { list, next: hasNextPage && list.length ? offset + list.length : undefined };
   };
-  const pages = usePages<Creator, number>(key, load, showToastError);
+  const pages = usePages<Creator, number>(key, load);
   const others = pages.list.filter(({ id }) => id !== me.id);
   const isLoading = pages.isLoading && pages.list.length === 0;
   return (

@@ -16,7 +16,6 @@ import { usePages } from '../../../components/User/usePages';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
-import { showToastError } from '../../../store/modalStore';
 import { FilterToolbar } from './FilterToolbar';
 import type { TagFilter } from './tagFilter';
 
@@ -45,7 +44,7 @@ function TagDetail({ tagData, communityId = '' }: ScreenProps<'tag-detail'>['rou
     const end = offset + list.length;
     return { list, next: list.length && end < (meta?.total ?? 0) ? end : undefined };
   };
-  const pages = usePages<ContentRecord, number>(JSON.stringify(query), load, showToastError);
+  const pages = usePages<ContentRecord, number>(JSON.stringify(query), load);
   const { list, isLoading, hasFailed, loadMore, reload } = pages;
   return (
     <View style={tw('flex-1 bg-colorBackgroundSurface')}>

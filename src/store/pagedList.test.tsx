@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 
 import { endMemberSession } from '../api/memberSession';
-import { emptyList, type ListSlot, type Page, pagedList } from './pagedList';
+import { useModalStore } from './modalStore';
+import { emptyList, type ListSlot, type Page, pagedList, type Refresh } from './pagedList';
 
 interface Item {
   id: string;
@@ -10,10 +11,13 @@ interface Item {
 /** A list whose answers come when the test says so. */
 function list() {
   let slot: ListSlot = emptyList;
-  const asked: { offset: number; answer: (ids: string, hasNextPage?: boolean) => void; fail: () => void }[] =
-    [];
+  const asked: {
+    offset: number;
+    answer: (ids: string, hasNextPage?: boolean) => void;
+    fail: (failure?: unknown) => void;
+  }[] = [];
   const pages = pagedList();
-  const load = (isRefresh?: boolean) =>
+  const load = (isRefresh?: Refresh) =>
     pages.load<ListSlot, Item>({
       isRefresh,
       read: () => slot,
@@ -24,7 +28,7 @@ function list() {
             offset,
             answer: (ids, hasNextPage = true) =>
               resolve({ list: ids.split('').map((id) => ({ id })), meta: { hasNextPage } }),
-            fail: () => reject(new Error('no answer')),
+            fail: (failure = { code: 0 }) => reject(failure as Error),
           }),
         ),
     });
@@ -114,4 +118,23 @@ test.each([
   asked[0]!.answer('ab');
   await first;
   expect(shown()).toBe('');
+});
+
+test.each<[string, string | undefined, string, Refresh?]>([
+  ['of an empty list is told', 'Not now', ''],
+  ['of an empty list is told also when it was pulled', 'Not now', '', true],
+  ['that nobody has asked for is told to nobody', undefined, '', 'unasked'],
+  ['leaves alone who has something to read', undefined, 'a', true],
+])('the refusal of a first page %s', async (_, content, shown, isRefresh) => {
+  useModalStore.getState().actions.clearToast();
+  const { load, asked } = list();
+  if (shown) {
+    const first = load();
+    asked[0]!.answer(shown);
+    await first;
+  }
+  const refused = load(isRefresh);
+  asked.at(-1)!.fail({ code: 'internal', meta: { message: 'Not now' } });
+  await refused;
+  expect(useModalStore.getState().toast?.content).toBe(content);
 });
