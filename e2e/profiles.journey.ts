@@ -72,7 +72,7 @@ journey('Report and block a member, and think better of it', async ({ page, back
   await step('taken back', async () => {
     await page.getByTestId(`blocked_user_item_${lan.id}.btn_unblock`).click();
     await page.getByTestId('alert_unblock_user').waitFor();
-    await page.getByRole('button', { name: 'Confirm' }).click();
+    await page.getByTestId('alert_modal.confirm').click(); // the sheet below may still be leaving
     await page.getByText("You haven't blocked anyone").waitFor();
     check((await seenByLan()) === 200, 'Lan still doesn’t find Ann.');
   });
@@ -151,7 +151,17 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
     await page.getByTestId('edit_basic_info').getByText('Deutsch').waitFor();
     await page.goBack();
     await page.getByRole('alertdialog').getByRole('button', { name: 'Cancel' }).click();
+  });
+  await step('back while it is saved', async () => {
+    const { promise: until, resolve: answer } = Promise.withResolvers<void>();
+    backend.faults.once('PUT /v1/user/me/profile', { until });
     await page.getByTestId('edit_basic_info.save').click();
+    await page.goBack();
+    await page.getByRole('alertdialog').waitFor();
+    answer();
+  });
+  await step('closes the form alone, and asks no more', async () => {
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
     await shown(page, 'user_about').getByText('Engaged').waitFor();
     await shown(page, 'user_about').getByText('English, Deutsch').waitFor();
   });
