@@ -6,6 +6,8 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { TimeView } from '../Time/TimeView';
+import { AvatarNFT } from './AvatarNFT';
+import { AvatarNFTSkeleton } from './AvatarNFTSkeleton';
 import { DeactivatedView } from './DeactivatedView';
 import { PrimaryItem, type PrimaryItemProps } from './PrimaryItem';
 import { Tag } from './Tag';
@@ -122,3 +124,10 @@ export const Times = getStoryComponent(function Times() {
     </View>
   );
 });
+export const FramedAvatars = getStoryComponent(() => (
+  <View style={row}>
+    <AvatarNFT size={80} imgSource={avatar} />
+    <AvatarNFT size={80} imgSource={avatar} level={2} />
+    <AvatarNFTSkeleton size={80} />
+  </View>
+));

@@ -35,7 +35,7 @@ function hexagon(radius: number, corner: number, width = radius * Math.sqrt(3)) 
 
 const picture = hexagon(36, 4);
 const plain = hexagon(40, 7, 72);
-const full = hexagon(40, 6);
+export const full = hexagon(40, 6);
 
 interface HexagonProps {
   size: number;
