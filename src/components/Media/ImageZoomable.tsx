@@ -16,10 +16,11 @@ import {
   type Point,
   settled,
   type Size,
+  swipeOf,
   unzoomed,
   type Zoom,
 } from './zoom';
-import { ZoomedPicture } from './ZoomedPicture';
+import { type PictureLoaderProps, ZoomedPicture } from './ZoomedPicture';
 
 export interface ImageZoomableProps {
   /** The page that the picture fills. */
@@ -35,12 +36,15 @@ export interface ImageZoomableProps {
   onZoomChange?: (isZoomed: boolean) => void;
   /** What `onZoomChange` has told. */
   isZoomed: boolean;
+  /** Told of a finger or mouse that went sideways over the whole picture. Leave it out inside a pager. */
+  onSwipe?: (isToLeft: boolean) => void;
+  loader?: PictureLoaderProps;
 }
 
 /** A picture that two fingers or a double tap zoom, and that one finger then moves. */
 export function ImageZoomable(props: ImageZoomableProps) {
   const { page, ratio, maxScale = 3, imageProps, label, isZoomed } = props;
-  const { onPressTap, onLongPressTap, onZoomChange } = props;
+  const { onPressTap, onLongPressTap, onZoomChange, onSwipe } = props;
   const scale = useSharedValue(1);
   const x = useSharedValue(0);
   const y = useSharedValue(0);
@@ -55,6 +59,11 @@ export function ImageZoomable(props: ImageZoomableProps) {
       if (last !== null && now !== last) scheduleOnRN(tell, now);
     },
   );
+
+  const swipe = (travel: number) => {
+    const isToLeft = swipeOf(travel);
+    if (isToLeft !== undefined) onSwipe?.(isToLeft);
+  };
 
   const read = (): Zoom => {
     'worklet';
@@ -85,7 +94,7 @@ export function ImageZoomable(props: ImageZoomableProps) {
     })
     .onEnd(() => glide(settled(read(), page, drawn, maxScale)));
   const pan = Gesture.Pan()
-    .enabled(isZoomed)
+    .enabled(isZoomed || Boolean(onSwipe))
     .maxPointers(1)
     .onStart(() => {
       before.value = read();
@@ -95,7 +104,10 @@ export function ImageZoomable(props: ImageZoomableProps) {
       x.value = before.value.x + translationX;
       y.value = before.value.y + translationY;
     })
-    .onEnd(() => glide(settled(read(), page, drawn, maxScale)));
+    .onEnd(({ translationX }) => {
+      if (scale.value === 1) scheduleOnRN(swipe, translationX);
+      else glide(settled(read(), page, drawn, maxScale));
+    });
   const doubleTap = Gesture.Tap()
     .numberOfTaps(2)
     .onEnd((at) => glide(doubleTapped(read(), fromMiddle(at), page, drawn, maxScale)));
@@ -119,7 +131,7 @@ export function ImageZoomable(props: ImageZoomableProps) {
         style={[styles.page, page]}
       >
         <Animated.View style={[StyleSheet.absoluteFill, place]}>
-          <ZoomedPicture imageProps={imageProps} page={page} isZoomed={isZoomed} />
+          <ZoomedPicture imageProps={imageProps} page={page} isZoomed={isZoomed} loader={props.loader} />
         </Animated.View>
       </View>
     </GestureDetector>

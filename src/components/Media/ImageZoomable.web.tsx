@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { ImageZoomableProps } from './ImageZoomable';
 import { ZoomedPicture } from './ZoomedPicture';
-import { doubleTapped, drawnSize, pinched, type Point, settled, unzoomed, type Zoom } from './zoom';
+import { doubleTapped, drawnSize, pinched, type Point, settled, swipeOf, unzoomed, type Zoom } from './zoom';
 
 /** Milliseconds in which a second tap makes a double one. */
 const secondTap = 250;
@@ -18,7 +18,7 @@ const distanceOf = ([one, other = one]: Point[]) => Math.hypot(one!.x - other!.x
 /** A picture that two fingers, a touchpad or a double tap zoom, and that one finger or the mouse then moves. */
 export function ImageZoomable(props: ImageZoomableProps) {
   const { page, ratio, maxScale = 3, imageProps, label, isZoomed } = props;
-  const { onPressTap, onLongPressTap, onZoomChange } = props;
+  const { onPressTap, onLongPressTap, onZoomChange, onSwipe } = props;
   const frame = useRef<ComponentRef<typeof View>>(null);
   const picture = useRef<ComponentRef<typeof View>>(null);
   const zoom = useRef<Zoom>(unzoomed);
@@ -33,6 +33,10 @@ export function ImageZoomable(props: ImageZoomableProps) {
     if (wasZoomed !== (to.scale !== 1)) onZoomChange?.(!wasZoomed);
   });
   const rest = useEffectEvent(() => move(settled(zoom.current, page, drawn, maxScale), true));
+  const swipe = useEffectEvent((travel: number) => {
+    const isToLeft = zoom.current.scale === 1 ? swipeOf(travel) : undefined;
+    if (isToLeft !== undefined) onSwipe?.(isToLeft);
+  });
   const press = useEffectEvent(() => onPressTap?.());
   const holdDown = useEffectEvent(() => onLongPressTap?.());
   const toggle = useEffectEvent((at: Point) =>
@@ -78,6 +82,7 @@ export function ImageZoomable(props: ImageZoomableProps) {
         (event) => {
           if (event.touches.length) onTouches(event);
           else if (zoom.current.scale !== 1) rest();
+          else swipe(toPoint(event.changedTouches[0]!).x - before.points[0]!.x);
         },
         active,
       );
@@ -120,6 +125,13 @@ export function ImageZoomable(props: ImageZoomableProps) {
     let pressedAt: Point = { x: 0, y: 0 };
     element.addEventListener('pointerdown', (event) => (pressedAt = toPoint(event)), { signal });
     element.addEventListener(
+      'pointerup',
+      (event) => {
+        if (event.pointerType === 'mouse') swipe(toPoint(event).x - pressedAt.x);
+      },
+      { signal },
+    );
+    element.addEventListener(
       'click',
       (event) => {
         const at = toPoint(event);
@@ -148,7 +160,7 @@ export function ImageZoomable(props: ImageZoomableProps) {
   return (
     <View ref={frame} role="img" aria-label={label} style={[styles.page, page]}>
       <View ref={picture} style={StyleSheet.absoluteFill}>
-        <ZoomedPicture imageProps={imageProps} page={page} isZoomed={isZoomed} />
+        <ZoomedPicture imageProps={imageProps} page={page} isZoomed={isZoomed} loader={props.loader} />
       </View>
     </View>
   );

@@ -55,3 +55,6 @@ export function doubleTapped(zoom: Zoom, at: Point, page: Size, drawn: Size, max
   const into = { scale: maxScale, x: -at.x * (maxScale - 1), y: -at.y * (maxScale - 1) };
   return settled(into, page, drawn, maxScale);
 }
+
+/** Whether a finger that went so far sideways has swiped, and to the left. */
+export const swipeOf = (travel: number) => (Math.abs(travel) > 10 ? travel < 0 : undefined);
