@@ -152,6 +152,8 @@ export interface CommunityLanguageRecord {
 
 /** A group with those inside it. */
 export interface GroupTreeNode extends GroupRecord {
+  /** Names a node that has no id of its own. */
+  groupId?: GroupId;
   /** As the member left it. */
   collapsed?: boolean;
   children?: GroupTreeNode[];

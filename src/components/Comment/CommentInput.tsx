@@ -53,6 +53,11 @@ interface CommentInputProps {
   /** A comment is on its way. */
   loading?: boolean;
   onPressSend: (written: WrittenComment) => void;
+  /** Takes a picked picture, which then isn't attached here. */
+  onPressSelectImage?: (file: AttachedFile) => void;
+  uploadImageType?: ResourceUploadType;
+  /** A picture that has been uploaded is all that was wanted: nothing is sent. */
+  clearWhenUploadDone?: boolean;
 }
 
 /** The field for a comment. It uploads a picture by itself before it hands the comment over. */
@@ -63,6 +68,9 @@ export function CommentInput({
   HeaderComponent,
   loading = false,
   onPressSend,
+  onPressSelectImage,
+  uploadImageType = ResourceUploadType.commentContent,
+  clearWhenUploadDone = false,
 }: CommentInputProps) {
   const t = useT();
   const foot = useToastFoot();
@@ -112,7 +120,7 @@ export function CommentInput({
     setUploading(true);
     setUploadError('');
     try {
-      await uploader().actions.uploadImage({ file: chosen, uploadType: ResourceUploadType.commentContent });
+      await uploader().actions.uploadImage({ file: chosen, uploadType: uploadImageType });
       return uploader().uploadedFiles[chosen.uploadKey];
     } catch (error) {
       setUploadError(error instanceof Error ? error.message : t('post:error_upload_photo_failed'));
@@ -137,7 +145,8 @@ export function CommentInput({
     if (!file) return hand({});
     const { filename, width, height } = file;
     void upload(file).then((done) => {
-      if (done) hand({ image: { id: done.id, name: done.url, origin_name: filename, width, height } });
+      if (done && clearWhenUploadDone) clear();
+      else if (done) hand({ image: { id: done.id, name: done.url, origin_name: filename, width, height } });
     });
   };
   const handle: CommentInputHandle = {
@@ -166,7 +175,10 @@ export function CommentInput({
       if (!isGranted) return;
       imagePicker.openPickerSingle({ mediaType: 'photo' }).then(
         (picked) => {
-          attach({ file: picked });
+          if (onPressSelectImage) {
+            setGif(undefined);
+            onPressSelectImage(picked);
+          } else attach({ file: picked });
           field.current?.focus();
         },
         () => undefined, // none was chosen

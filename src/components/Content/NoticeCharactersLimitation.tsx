@@ -6,13 +6,27 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { characterLimits, isCharacterLimitExceeded, type LimitedText } from '../../utils/characterLimits';
 
+interface NoticeCharactersLimitationProps {
+  content: string;
+  type: LimitedText;
+  /** What follows comes closer by the space that the notice has below its text. */
+  isDisableSpaceBottom?: boolean;
+}
+
 /** Says that a text is too long, as soon as it is. */
-export function NoticeCharactersLimitation({ content, type }: { content: string; type: LimitedText }) {
+export function NoticeCharactersLimitation({
+  content,
+  type,
+  isDisableSpaceBottom = false,
+}: NoticeCharactersLimitationProps) {
   const t = useT();
   if (!isCharacterLimitExceeded(content, type)) return null;
   const limit_number = `${characterLimits[type] / 1000}.000`;
   return (
-    <View role="alert" style={tw('bg-colorNotificationDestructiveShade p-small')}>
+    <View
+      role="alert"
+      style={tw('bg-colorNotificationDestructiveShade p-small', isDisableSpaceBottom && '-mb-small')}
+    >
       <TextComponentV45 variant="bodySMedium" color={colorTokens.colorTextBodyDestructive}>
         {t('common:notice_label_character', { type, limit_number })}
       </TextComponentV45>

@@ -28,7 +28,8 @@ export interface GroupTreeItemProps extends Omit<GroupItemProps, 'style'>, TreeO
 }
 
 /** Whether the branch is folded, and how to change that. */
-function useCollapsed({ id, collapsed = false }: GroupTreeNode, isShared: boolean) {
+function useCollapsed({ id: ownId, groupId = '', collapsed = false }: GroupTreeNode, isShared: boolean) {
+  const id = ownId || groupId;
   const isFolded = useGroupTreeStore((state) => state.collapsedIds[id] ?? collapsed);
   const { setCollapsed } = useGroupTreeStore((state) => state.actions);
   const [own, setOwn] = useState(false);

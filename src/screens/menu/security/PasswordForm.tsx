@@ -7,8 +7,8 @@ import { type TextKey, useT } from '../../../locales/i18n';
 interface PasswordFormProps {
   useFormData: FormData;
   inputName: FieldName;
-  label: TextKey;
-  placeholder: TextKey;
+  label?: TextKey;
+  placeholder?: TextKey;
   isNew?: boolean;
   loading?: boolean;
   /** After each change, once the form has it. */
@@ -17,7 +17,9 @@ interface PasswordFormProps {
 
 /** One password among others of a form. */
 export function PasswordForm(props: PasswordFormProps) {
-  const { useFormData, inputName, label, placeholder, isNew = false, loading, onValidateValue } = props;
+  const { useFormData, inputName, isNew = false, loading, onValidateValue } = props;
+  const { label = 'auth:input_label_password', placeholder = 'auth:input_label_password_placeholder' } =
+    props;
   const t = useT();
   const { field, fieldState } = useController({
     control: useFormData.control,
