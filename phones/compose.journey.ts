@@ -12,6 +12,8 @@ phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone,
   const own = () => [...contents.values()].filter(({ text }) => text.startsWith('Dinner on the roof'));
   const leave = () => (system === 'android' ? back() : press('header.back'));
 
+  const isReady = () => !screen.find('create_post.publish')?.props.accessibilityState?.disabled;
+
   const write = async () => {
     await press('tab_createContentButton');
     await press('Write Post');
@@ -30,6 +32,7 @@ phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone,
   await press('post_toolbar.add_photo');
   await press('Retry');
   await gone('Retry');
+  await until(isReady, 'The pictures don’t arrive.');
   await leave();
   await see('Post Saved to Draft');
 
@@ -39,7 +42,6 @@ phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone,
 
   await write();
   await type('create_post.text', 'Dinner on the roof is over.');
-  const isReady = () => !screen.find('create_post.publish')?.props.accessibilityState?.disabled;
   await until(isReady, 'It can’t go out.'); // its draft comes first
   await press('create_post.publish');
   await see('post_detail');
