@@ -104,4 +104,36 @@ export const writingActions: Record<string, Action> = {
       };
     },
   },
+  'put pins in order': {
+    route: 'POST /v1/content/contents/pinned-content/groups/:id/order',
+    begin: async (backend) => {
+      const { id: groupId } = clubOf(backend);
+      const inClub = [...backend.state.contents.values()].filter(
+        ({ type, status, groupIds }) =>
+          type === 'POST' && status === 'PUBLISHED' && groupIds.includes(groupId),
+      );
+      const [one = '', other = ''] = inClub.map(({ id }) => id);
+      backend.state.pinned.set(groupId, [one, other]);
+      const { getPinContentsGroup, reorderPinContentGroup } = usePinContent.getState().actions;
+      await getPinContentsGroup(groupId);
+      return {
+        press: () => reorderPinContentGroup([other, one], groupId),
+        isShown: () => usePinContent.getState().groupPinContent[groupId]!.data[0] === other,
+      };
+    },
+  },
+  'put a series in order': {
+    route: 'PUT /v1/content/series/:id/items/order',
+    begin: async ({ state }) => {
+      const { id } = [...state.contents.values()].find(({ title }) => title === 'Everything we have cooked')!;
+      const { getSeriesDetail, reorderItemsInSeries } = useSeries.getState().actions;
+      await getSeriesDetail(id);
+      const order = () => usePostsStore.getState().posts[id]!.items!.map((item) => item.id);
+      const wanted = order().toReversed();
+      return {
+        press: () => reorderItemsInSeries(id, wanted),
+        isShown: () => order().join() === wanted.join() && !useSeries.getState().loading,
+      };
+    },
+  },
 };
