@@ -39,6 +39,24 @@ journey('Change where a post goes before its draft is there', async ({ page, bac
     await page.waitForResponse((answer) => answer.request().method() === 'PATCH');
     await page.getByTestId('create_post.chosen_audiences').getByText(second!.name).waitFor();
   });
+  await step('whoever gives up a choice is asked nothing about it', async () => {
+    const checked = gate();
+    const conflict = { status: 400, code: 'tag_series_invalid', until: checked.until } as const;
+    backend.faults.once('POST /v1/content/contents/validate-series-tags', conflict);
+    await page.getByTestId('create_post.chosen_audiences').click();
+    await page.getByRole('searchbox').filter({ visible: true }).fill(first!.name);
+    await page.getByRole('checkbox', { name: first!.name, exact: true }).first().click();
+    await page.getByTestId('selection_footer.next').click();
+    await press(page, 'Save Changes');
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await press(page, 'Discard');
+    await text(page).filter({ visible: true }).waitFor();
+    const answered = page.waitForResponse('**/validate-series-tags');
+    checked.open();
+    await answered;
+    await text(page).press('End');
+    check((await page.getByText('Communities / Groups Conflict').count()) === 0, 'A question comes up.');
+  });
   await step('it was sent there', async () => {
     await publish(page).click();
     await page.getByTestId('post_detail').getByText('Chess at five').waitFor();

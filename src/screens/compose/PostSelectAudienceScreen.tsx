@@ -48,6 +48,7 @@ export function PostSelectAudienceScreen({ route }: ScreenProps<'post-select-aud
       composer().actions.updateCreatePost({ chosenAudiences });
       finish();
     } catch (error) {
+      if (!isInFront()) return; // the choice was given up
       handleSeriesTagsError({ error, onNext: () => void save(chosenAudiences, finish) });
     } finally {
       setValidating(false);

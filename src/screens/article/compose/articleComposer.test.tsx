@@ -3,6 +3,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { changeTexts } from '../../../locales/i18n';
+import { rootNavigationRef } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
 import { useNetworkStore } from '../../../store/networkStore';
 import { EMPTY_ARTICLE_CONTENT } from '../../../utils/articleBody';
@@ -130,6 +131,23 @@ test('series and tags that don’t fit the places go before it is published', as
   expect(stored(id)).toMatchObject({ groupIds: [one!.id], tags: [] });
   await publishInHand(); // it has neither cover nor topic
   expect(stored(id).status).toBe('DRAFT');
+});
+
+test('whoever has gone on before a conflict is told of it, and asked nothing', async () => {
+  await begin();
+  let inFront = 'composer';
+  rootNavigationRef.current = { getCurrentRoute: () => ({ key: inFront }) } as never;
+  backend.faults.once('PATCH /v1/content/articles/:id', {
+    status: 400,
+    code: 'tag_series_invalid',
+    delay: 50,
+  });
+  const saving = saveArticle({ changes: { title: 'Soup' } });
+  inFront = 'newsfeed';
+  await saving;
+  const { alert, toast } = useModalStore.getState();
+  expect([alert.visible, toast?.type]).toEqual([false, 'error']);
+  rootNavigationRef.current = null;
 });
 
 const whole: ComposedArticle = {

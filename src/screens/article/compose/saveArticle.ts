@@ -7,6 +7,7 @@ import { forgetIfGone } from '../../../store/content/carryOutOn';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
 import { publishArticle } from '../../../store/content/publishArticle';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { showFailure } from '../../../store/showFailure';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { articleSaver } from './articleSaver';
 import {
@@ -43,6 +44,7 @@ export async function saveArticle(options: SaveOptions = {}): Promise<void> {
   const { id, data, saved, loading, isLoaded, actions } = held();
   if (!isLoaded || loading) return;
   const isSameMember = sameMember();
+  const isInFront = currentScreen();
   const isSame = () => isSameMember() && held().id === id;
   const sent = { ...(isAlone ? saved : data), ...changes };
   const isDraft = usePostsStore.getState().posts[id]?.status === 'DRAFT';
@@ -68,6 +70,7 @@ export async function saveArticle(options: SaveOptions = {}): Promise<void> {
     if (!isSameMember()) return;
     if (isSame()) actions.put({ loading: false }, 'putEditArticleError');
     forgetIfGone(id, error);
+    if (!isInFront()) return showFailure(error);
     let fitting = {};
     handleSeriesTagsError({
       error,
@@ -93,6 +96,7 @@ export async function publishInHand(): Promise<void> {
   actions.put({ isPublishing: true }, 'publishDraftArticle');
   await articleSaver.stop();
   const isPublished = await publishArticle(id, (error) => {
+    if (!isInFront()) return showFailure(error);
     const { data } = held();
     let fitting = {};
     handleSeriesTagsError({

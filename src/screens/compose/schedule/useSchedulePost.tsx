@@ -119,6 +119,7 @@ export function useSchedulePost({ postId = '', replaceWithDetail = true }: Sched
       await validateSeriesTags(composer().createPost.chosenAudiences);
       if (isInFront()) open();
     } catch (error) {
+      if (!isInFront()) return;
       const saveAndOpen = async () => {
         // Of a post that has had a time, the changes go out with the new one.
         if (storedPost()?.status !== 'DRAFT' || (await draftSaver.saveAll())) open();

@@ -89,7 +89,9 @@ export async function putEditPost({
 
   const tellFailure = (failure: unknown) => {
     const isConflict = codeOf(failure) === ResponseCode.Post.TAG_SERIES_INVALID;
-    if (isConflict && isHandleSeriesTagsError) return handleSeriesTagsError({ error: failure });
+    // Elsewhere nobody can be asked: another post may be in hand.
+    if (isConflict && isHandleSeriesTagsError && isInFront())
+      return handleSeriesTagsError({ error: failure });
     const text = isConflict ? t('post:fail_to_publish_post') : getErrorMessageFromResponse(failure);
     if (errorMessageHandler) errorMessageHandler(text || t('common:text_error_message'));
     else if (isConflict) showToast({ content: text, type: ToastType.ERROR });

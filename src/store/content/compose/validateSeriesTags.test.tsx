@@ -1,8 +1,11 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 
+import { streamApi } from '../../../api/streamApi';
 import { changeTexts } from '../../../locales/i18n';
+import { rootNavigationRef } from '../../../navigation/navigation';
 import { useModalStore } from '../../modalStore';
 import { useCreatePostStore } from './createPostStore';
+import { putEditPost } from './putEditPost';
 import { handleSeriesTagsError } from './validateSeriesTags';
 
 beforeAll(() => changeTexts('en'));
@@ -40,6 +43,19 @@ test('a change that can’t be saved goes no further', async () => {
   useModalStore.getState().alert.onConfirm?.();
   await keep.mock.results[0]?.value;
   expect(onNext).not.toHaveBeenCalled();
+});
+
+test('whoever has gone on before a post was refused is told of it, and asked nothing', async () => {
+  let inFront = 'composer';
+  rootNavigationRef.current = { getCurrentRoute: () => ({ key: inFront }) } as never;
+  useModalStore.getState().reset();
+  vi.spyOn(streamApi, 'putPublishPost').mockRejectedValueOnce(conflict);
+  const publishing = putEditPost({ id: 'post' });
+  inFront = 'newsfeed';
+  await publishing;
+  const { alert, toast } = useModalStore.getState();
+  expect([alert.visible, toast?.content]).toEqual([false, 'Failed to publish Post']);
+  rootNavigationRef.current = null;
 });
 
 test('any other failure is only told', () => {
