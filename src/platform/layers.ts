@@ -1,4 +1,7 @@
-import { BackHandler } from 'react-native';
+import { useSyncExternalStore } from 'react';
+import { BackHandler, type ViewProps } from 'react-native';
+
+import { createListeners } from '../utils/listeners';
 
 export interface OpenLayer {
   level: number;
@@ -13,13 +16,35 @@ export interface OpenLayer {
   element?: unknown;
 }
 
+const open = new Set<OpenLayer>();
+const listeners = createListeners();
+
 /** For each surface above the screens while it is open. Returns what takes it out again. */
-export function enterLayer({ modal, closable = modal, close }: OpenLayer) {
-  if (!closable) return () => {};
+export function enterLayer(layer: OpenLayer) {
+  const { modal, closable = modal, close } = layer;
+  open.add(layer);
+  listeners.tell();
   // The newest listener is asked first, so the back button closes the top layer.
-  const press = BackHandler.addEventListener('hardwareBackPress', () => {
-    close();
-    return true;
-  });
-  return () => press.remove();
+  const press =
+    closable &&
+    BackHandler.addEventListener('hardwareBackPress', () => {
+      close();
+      return true;
+    });
+  return () => {
+    open.delete(layer);
+    listeners.tell();
+    if (press) press.remove();
+  };
+}
+
+/** Keeps screen readers within the highest surface that holds what lies below it. */
+export function useReaderProps(level: number, modal: boolean): ViewProps {
+  const isHeld = useSyncExternalStore(listeners.add, () =>
+    [...open].some((layer) => layer.modal && layer.level > level),
+  );
+  return {
+    accessibilityViewIsModal: modal, // iOS
+    importantForAccessibility: isHeld ? 'no-hide-descendants' : 'auto', // Android
+  };
 }

@@ -44,6 +44,9 @@ export function enterLayer(entered: OpenLayer) {
   };
 }
 
+/** What is held is inert here, which readers know by themselves. */
+export const useReaderProps = () => ({});
+
 function closeTop() {
   const top = topLayer(({ modal, closable }) => modal || Boolean(closable));
   top?.close();

@@ -1,7 +1,7 @@
 import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { enterLayer } from '../../platform/layers';
+import { enterLayer, useReaderProps } from '../../platform/layers';
 
 /** What lies above what. The screens are level 0. */
 export const layerLevels = {
@@ -51,6 +51,7 @@ export function Layer({ level, modal = false, closable, onClose, children }: Lay
   return (
     <View
       ref={view}
+      {...useReaderProps(level, modal)}
       pointerEvents={isLeaving ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, { zIndex: level }]}
     >
