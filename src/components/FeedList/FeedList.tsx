@@ -10,6 +10,9 @@ import { useCoveredEnd } from './useCoveredEnd';
 /** Points: who sees so little below the lower edge is at the end. */
 const nearEnd = 40;
 
+/** Were this to change with `disabled`, the system would take all rows out and put them back, and stop their videos. */
+const withLastingRows = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
+
 /** Phones: rows are recycled, so what a row remembers is keyed by its content's id. */
 export function FeedList({
   ref,
@@ -84,6 +87,7 @@ export function FeedList({
       ListEmptyComponent={empty}
       // What a refresh brings would lie out of sight above the row that was the first.
       maintainVisibleContentPosition={{ disabled: isAtTop && !keepsPosition }}
+      overrideProps={withLastingRows}
       onLoad={onFirstRows}
       onEndReached={onEndReached}
       onEndReachedThreshold={3}
