@@ -33,6 +33,8 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
   const pager = useRef<ComponentRef<typeof ScrollView>>(null);
   const [currentIndex, setCurrentIndex] = useState(initIndex);
   const [detailsHidden, setDetailsHidden] = useState(false);
+  /** Two fingers zoom: the pager would take a pinch for a swipe. */
+  const [isPinching, setPinching] = useState(false);
   const [zoomed, setZoomed] = useState<number[]>([]);
 
   const arriveAt = (index: number) => {
@@ -60,7 +62,10 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
           ref={pager}
           horizontal
           pagingEnabled
-          scrollEnabled={!zoomed.includes(currentIndex)}
+          scrollEnabled={!isPinching && !zoomed.includes(currentIndex)}
+          onTouchStart={({ nativeEvent }) => setPinching(nativeEvent.touches.length > 1)}
+          onTouchEnd={({ nativeEvent }) => setPinching(nativeEvent.touches.length > 1)}
+          onTouchCancel={() => setPinching(false)}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={64}
           onScroll={({ nativeEvent }) => arriveAt(Math.round(nativeEvent.contentOffset.x / page.width))}
