@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
+import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -32,11 +33,16 @@ interface SignUpFormProps {
   footer?: ReactNode;
 }
 
+/** Points: in a lower window the keyboard and what stands below the fields would leave no room for a password's rules. */
+const roomyHeight = 700;
+
 /** What both forms for a new account have around their fields: who invites, the terms, the button. */
 export function SignUpForm(props: SignUpFormProps) {
   const { type, referralInfo } = useAuthenWithReferralStore();
   const { agreedPrivacy, onPressCheckbox, onPressPrivacy } = usePrivacyCheckbox();
   const foot = useToastFoot();
+  const keyboard = useKeyboardStatus();
+  const isTight = useWindowDimensions().height < roomyHeight && keyboard.isOpen;
   const isPersonal = type === SIGNUP_REF_TYPE.PERSONAL && Boolean(referralInfo?.id);
   const hasPlace = (isReferredToPlace(type) || props.isInvited) && Boolean(referralInfo?.group?.id);
   return (
@@ -61,7 +67,7 @@ export function SignUpForm(props: SignUpFormProps) {
         )}
         {props.children}
       </PanelScroll>
-      <View ref={foot} style={tw('p-large gap-large')}>
+      <View ref={foot} style={[tw('p-large gap-large'), isTight && { display: 'none' }]}>
         <PrivacyCheckbox
           agreed={agreedPrivacy}
           onPressCheckbox={onPressCheckbox}
