@@ -157,6 +157,7 @@ export function DonationContentHistory({ contentId }: { contentId: string }) {
       </View>
       <TotalAmount totalAmount={totalAmount} />
       <ScrollView
+        nestedScrollEnabled
         bounces={false}
         scrollEventThrottle={100}
         onScroll={({ nativeEvent: { contentOffset, contentSize, layoutMeasurement } }) => {

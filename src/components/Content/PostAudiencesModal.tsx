@@ -38,7 +38,11 @@ export function PostAudiencesModal({ data = [], onPressItemAudience }: PostAudie
         post:title_published_to
       </TextComponentV45>
       <DividerV45 />
-      <ScrollView showsVerticalScrollIndicator={false} contentContainerStyle={tw('p-large gap-small')}>
+      <ScrollView
+        nestedScrollEnabled
+        showsVerticalScrollIndicator={false}
+        contentContainerStyle={tw('p-large gap-small')}
+      >
         {data.map((group) => (
           <AudienceItem
             key={group.id}

@@ -42,7 +42,7 @@ export function ReportContentBottomSheet() {
   const name = own(named, ioReportType);
   const Bold = TextComponentV45.BodyMSemiBold;
   return (
-    <ScrollView contentContainerStyle={tw('p-large gap-large')}>
+    <ScrollView nestedScrollEnabled contentContainerStyle={tw('p-large gap-large')}>
       <Image
         source={imageRegistry.img_verify_successfully}
         contentFit="contain"
