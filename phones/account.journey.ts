@@ -1,7 +1,7 @@
 import { TOTP } from 'otpauth';
 
-import { signedInAs } from '../test/client.ts';
-import { phoneJourney } from './journey.ts';
+import { client, signedInAs } from '../test/client.ts';
+import { password, phoneJourney } from './journey.ts';
 
 phoneJourney(
   'Protect the own account',
@@ -42,3 +42,18 @@ phoneJourney(
   },
   { as: 'lan@example.com' },
 );
+
+phoneJourney('Change the password', async ({ backend, gone, press, type }) => {
+  await press('tab_menus');
+  await press('menu.settings');
+  await press('menu.settings.security');
+  await press('security.password');
+  await type('change_password.password', password);
+  await type('new_password.newPassword', 'Welcome-2');
+  await type('change_password.confirmPassword', 'Welcome-2');
+  await press('change_password.save');
+  await gone('change_password');
+  const email = 'ann@example.com';
+  const answer = await client(backend.url).post('/v1/auth/public/login', { email, password: 'Welcome-2' });
+  if (answer.status !== 200) throw new Error('It has not changed.');
+});

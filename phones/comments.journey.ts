@@ -19,18 +19,17 @@ const isSent = (screen: Phone['screen'], text: string) => screen.texts().join('|
 
 phoneJourney(
   'Talk below a post',
-  async ({ backend, see, press, hold, type, gone, keyboard, looks, screen, until }) => {
+  async ({ backend, see, press, hold, type, gone, hideKeyboard, looks, screen, until }) => {
     const post = await see('newsfeed_list.post.item');
     await press('time_view', post);
     await see('View previous comments...');
     await press('View previous comments...');
     await press('Reply');
     await see('Comment details');
-    keyboard(336);
-    await looks('comment_input.edge', { height: 336 });
     await type('comment_input', 'Well said');
+    await looks('comment_input.edge', { height: 336 });
     await press('comment_input.send');
-    keyboard(0);
+    hideKeyboard();
     await until(() => isSent(screen, 'Well said'), 'The answer has not been sent.');
     await hold('Well said');
     await press('Delete comment');
@@ -56,9 +55,8 @@ phoneJourney(
     await phone.see('View previous replies...');
     await phone.press('View previous replies...');
     await phone.press('View more replies...');
-    phone.keyboard(336);
-    await phone.looks('comment_input.edge', { height: 336 });
     await phone.type('comment_input', '@hannah');
+    await phone.looks('comment_input.edge', { height: 336 });
     await phone.press('Hannah Whitfield', await phone.see('mention_bar'));
     await phone.gone('mention_bar');
     await phone.type('comment_input', '@hannah.whitfield look at this');
@@ -66,7 +64,7 @@ phoneJourney(
     await phone.see('comment_input.media');
     await phone.press('comment_input.send');
     await phone.see(/look at this/);
-    phone.keyboard(0);
+    phone.hideKeyboard();
     const hasArrived = () => {
       const { text, images } = said().at(-1)!;
       return text === '@hannah.whitfield look at this' && images.length === 1;

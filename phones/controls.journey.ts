@@ -1,7 +1,7 @@
 import { phoneJourney } from './journey.ts';
 import { textOf } from './screen.ts';
 
-phoneJourney('Look at every control', async ({ press, see, screen }) => {
+phoneJourney('Look at every control', async ({ press, tap, see, screen }) => {
   await press('tab_menus');
   await press('menu.version');
   await press('gallery.base/Avatar');
@@ -9,7 +9,7 @@ phoneJourney('Look at every control', async ({ press, see, screen }) => {
   await see('story');
   let count = 1;
   for (let next; (next = screen.find('gallery.next')); count++) {
-    await screen.touch(next, 20);
+    await tap(next);
     const story = textOf(await see('gallery.choose'));
     const error = screen.find('story.error');
     if (error) throw new Error(`${story}: ${textOf(error)}`);

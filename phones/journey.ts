@@ -91,9 +91,10 @@ export async function go(build: Build, { travel, options }: Journey) {
   }
 }
 
-/** From the screen that a new phone opens with. */
-export async function signIn({ press, type, see }: Phone, email: string) {
-  await press('Log in');
+/** From the screen that a new phone opens with, or the one that a sign-out leads to. */
+export async function signIn({ press, type, see, screen }: Phone, email: string) {
+  await see('Log in');
+  if (!screen.find('sign_in.input_email')) await press('Log in');
   await type('sign_in.input_email', email);
   await type('sign_in.input_password', password);
   await press('sign_in.btn_login');

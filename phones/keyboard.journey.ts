@@ -1,13 +1,12 @@
 import { phoneJourney } from './journey.ts';
 
-phoneJourney('Write above the keyboard', async ({ see, press, type, keyboard, looks }) => {
+phoneJourney('Write above the keyboard', async ({ see, press, type, hideKeyboard, looks }) => {
   await press('time_view', await see('newsfeed_list.post.item'));
   await looks('comment_input.edge', { height: 34 }); // the phone's own strip
-  keyboard(336);
-  await looks('comment_input.edge', { height: 336 });
   await type('comment_input', 'Well said');
+  await looks('comment_input.edge', { height: 336 });
   await press('comment_input.send');
   await see('Well said');
-  keyboard(0);
+  hideKeyboard();
   await looks('comment_input.edge', { height: 34 });
 });

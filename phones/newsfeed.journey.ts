@@ -22,10 +22,11 @@ phoneJourney(
     await scroll(feed);
     await see('You have seen it all');
 
-    // What is read keeps its place, but not at the top, where the new posts come.
-    await looks(feed, { maintainVisibleContentPosition: { disabled: false, minIndexForVisible: 0 } });
+    // Whether this is set must not change: all rows would be taken out and put back.
+    const keepsRows = { maintainVisibleContentPosition: { minIndexForVisible: 0 } };
+    await looks(feed, keepsRows);
     await scroll(feed, 0);
-    await looks(feed, { maintainVisibleContentPosition: null });
+    await looks(feed, keepsRows);
     Object.assign(newestPosts(backend)[0]!, plain, { text: 'Fresh from the oven' });
     pull();
     await see('Fresh from the oven');

@@ -3,8 +3,11 @@ import vm from 'node:vm';
 
 import { type Manifest, phoneModules, Storage } from './modules.ts';
 import type { Module, Native, System } from './native.ts';
+import { createFields } from './fields.ts';
+import { createFingers } from './fingers.ts';
+import { createGestures } from './gestures.ts';
 import { createPages } from './pages.ts';
-import { createScreen, type View } from './screen.ts';
+import { createScreen, textOf, type View } from './screen.ts';
 import { workletModules } from './worklets.ts';
 
 export interface PhoneOptions {
@@ -39,6 +42,8 @@ const expoClasses = `(() => {
 
 /** Looks at the screen before something counts as missing. A busy machine takes longer for them, as for all else. */
 const looks = 1000;
+const describe = (view: View) =>
+  `${view.name} ${view.props.testID ?? view.props.accessibilityLabel ?? textOf(view).slice(0, 40)}`.trim();
 
 export function startPhone({
   system,
@@ -49,7 +54,7 @@ export function startPhone({
   tapped,
   refuses,
 }: PhoneOptions) {
-  const screen = createScreen(native.hasView);
+  const screen = createScreen(system, native);
   const faults: string[] = [];
   const onError = (error: any) => void faults.push(String(error?.stack ?? error));
 
@@ -114,6 +119,7 @@ export function startPhone({
     },
   });
 
+  const gestures = createGestures(system, screen);
   const expo = vm.runInContext(expoClasses, context);
   const getViewConfig = (module: string) => ({
     validAttributes: {},
@@ -140,35 +146,54 @@ export function startPhone({
     ...phoneModules({ system, manifest, storage, tapped, refuses, screen, global, emit, onError }),
     ...workletModules(context, screen, onError),
     ...pages.modules,
+    RNGestureHandlerModule: gestures.module,
   };
 
+  const fields = createFields(system, screen, emit);
+  const fingers = createFingers(screen, (list) => gestures.takesDragOf(list));
   app.runInContext(context);
   if (!faults.length) global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
 
-  const until = async <Result>(find: () => Result | undefined | false, otherwise: string) => {
+  const until = async <Result>(
+    find: () => Result | undefined | false,
+    otherwise: string | (() => string),
+  ) => {
     for (let left = looks; ; left--) {
       if (faults.length) throw new Error(faults[0]!.split('\n').slice(0, 12).join('\n'));
       const found = find();
       if (found) return found;
-      if (!left) throw new Error(`${otherwise}\nOn screen: ${screen.texts().join(' | ')}`);
+      if (!left) {
+        const problem = typeof otherwise === 'string' ? otherwise : otherwise();
+        throw new Error(`${problem}\nOn screen: ${screen.texts().join(' | ')}`);
+      }
       await new Promise((resolve) => setTimeout(resolve, 20));
     }
   };
   /** Waits for something by its test id, label or text. */
   const see = (name: string | RegExp, within?: View) =>
     until(() => screen.find(name, within), `There is no ${name}.`);
-  /** Who gets a tap on a view: one that lies above it, if there is any. */
-  const hitAt = (view: View) =>
-    [...screen.all()].find(
-      ({ name, children }) =>
-        native.coversChildren(name) && [...screen.all(children)].some(({ tag }) => tag === view.tag),
-    ) ?? view;
   /** Nobody is faster, and sheets need it to slide in. */
   const reflex = () => new Promise((resolve) => setTimeout(resolve, 300));
+  /** With a finger, which meets whatever lies above. */
   const touch = async (name: string | RegExp, within: View | undefined, during: number) => {
     await see(name, within);
     await reflex();
-    await screen.touch(hitAt(await see(name, within)), during);
+    let why = '';
+    const reached = await until(
+      () => {
+        const view = screen.find(name, within);
+        why = 'it is disabled'; // as while something is on its way
+        if (view?.props.accessibilityState?.disabled) return false;
+        const met = view && fingers.reach(view);
+        if (met && 'taker' in met) return met;
+        why = met?.above ? `${describe(met.above)} lies above it` : 'it lies off the screen';
+        if (view) fingers.reveal(view);
+        return false;
+      },
+      () => `${name} can’t be touched: ${why}.`,
+    );
+    await fingers.touch(reached, during);
+    fields.tapped(reached.taker);
   };
   return {
     system,
@@ -185,9 +210,19 @@ export function startPhone({
     until,
     see,
     gone: (name: string | RegExp) => until(() => !screen.find(name), `There still is ${name}.`),
+    /** Touches at once what is known to be there. */
+    tap: async (view: View) => {
+      const met = fingers.reach(view);
+      if ('taker' in met) await fingers.touch(met, 20);
+    },
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),
     hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
-    type: async (name: string, text: string) => screen.type(hitAt(await see(name)), text),
+    type: async (name: string, text: string) => {
+      const field = await see(name);
+      if (!fields.hasCursor(field)) await touch(name, undefined, 20);
+      await until(() => fields.hasCursor(field), `${name} does not take the cursor.`);
+      fields.type(field, text);
+    },
     /** Opens a screen of a member to which no press leads. */
     open: async (route: string, params?: object) => {
       await reflex();
@@ -218,20 +253,17 @@ export function startPhone({
     /** Moves a list, by default to its end. */
     scroll: async (name: string, to = Infinity) => {
       const list = await see(name);
-      const layoutMeasurement = screen.boxOf(list);
-      // Android asks a parent first, and what lies beside it never hears of the finger.
-      if (system === 'android') {
-        for (const parent of screen.pathTo(list).slice(0, -1).toReversed()) {
-          const [own, around] = [layoutMeasurement, screen.boxOf(parent)];
-          if (own.x < around.x || own.x + own.width > around.x + around.width)
-            throw new Error(`${name} lies outside its parent.`);
-          if (parent.props.transform) break; // it brings all that it holds into view
-        }
+      const taker = gestures.takesDragOf(list);
+      if (taker) throw new Error(`${name} can’t be scrolled: ${taker} takes the finger.`);
+      const endOf = () => {
+        const now = screen.find(name)!;
+        return Math.max(screen.boxOf(now.children.at(-1)!).height - screen.boxOf(now).height, 0);
+      };
+      for (let end = -1, turn = 0; turn < 2 && end < Math.min(to, endOf()); turn++) {
+        end = endOf(); // the second time that of rows which were not drawn yet
+        screen.scroll(screen.find(name)!, { x: 0, y: Math.min(to, end) });
+        await reflex();
       }
-      const contentSize = screen.boxOf(list.children.at(-1)!);
-      const y = Math.max(Math.min(to, contentSize.height - layoutMeasurement.height), 0);
-      screen.emit(list, 'topScroll', { contentOffset: { x: 0, y }, contentSize, layoutMeasurement });
-      await reflex();
     },
     /** Pulls down the list that is on screen. */
     pull: () =>
@@ -239,19 +271,15 @@ export function startPhone({
         screen.shown().find(({ name }) => /Refresh/.test(name))!,
         'topRefresh',
       ),
-    /** Covers so much of the lower edge; 0 closes it. */
-    keyboard: (height: number) => {
-      const view = screen.all().find(({ name }) => name === 'KeyboardControllerView')!;
-      const keyboard = { height, progress: height && 1, duration: 250, target: -1 };
-      const named = (moment: string) => `KeyboardController::keyboard${moment}${height ? 'Show' : 'Hide'}`;
-      emit(named('Will'), keyboard);
-      for (const moment of ['Start', '', 'End']) screen.emit(view, `topKeyboardMove${moment}`, keyboard);
-      emit(named('Did'), keyboard);
-    },
-    /** Android's button, or a swipe from an iPhone's left edge. */
+    /** The member closes it. On Android the cursor stays. */
+    hideKeyboard: () => fields.hide(),
+    /** Android's button, which first closes the keyboard, or a swipe from an iPhone's left edge. */
     back: async () => {
       await reflex();
-      if (system === 'android') return emit('hardwareBackPress');
+      if (system === 'android') {
+        if (fields.hide()) await reflex();
+        return emit('hardwareBackPress');
+      }
       const screensOf = ({ children }: View) => children.filter(({ name }) => name === 'RNSScreen');
       const stacks = [...screen.shown()].filter(({ name }) => name === 'RNSScreenStack');
       const front = stacks

@@ -13,6 +13,8 @@ phoneJourney(
     await see('user_header');
     await press('user_tab.user-about');
     await press('Edit: Contact');
+    await press('edit_contact.country');
+    await press(/Vietnam \(\+84\)/); // near the end of a long list
     await type('edit_contact.phone', '912345678');
     await press('edit_contact.save');
     await see('This number is already used');
@@ -23,9 +25,14 @@ phoneJourney(
     await press('edit_basic_info.relationship');
     await press('Engaged');
     await gone('bottom_sheet.handle');
+    await press('edit_basic_info.languages');
+    await press('Tiếng Việt');
+    await press('bottom_sheet.handle');
+    await gone('bottom_sheet.handle');
     await back();
     await press('alert_modal.cancel');
     await press('edit_basic_info.save');
+    await gone('edit_basic_info.save');
     await see('Engaged');
     await back();
     await see('user_header');
@@ -45,12 +52,8 @@ phoneJourney(
 
 phoneJourney(
   'Make one more profile',
-  async ({ backend, screen, see, until, press, type }) => {
-    const goOn = async () => {
-      const isReady = () => !screen.find('create_profile.continue')?.props.accessibilityState?.disabled;
-      await until(isReady, 'One cannot go on.'); // the name is looked up first
-      await press('create_profile.continue');
-    };
+  async ({ backend, see, press, type }) => {
+    const goOn = () => press('create_profile.continue');
     await press('tab_menus');
     await press('menu.switch_profile');
     await press('menu.create_profile');

@@ -9,7 +9,11 @@ phoneJourney(
     await see('No recent searches');
     await type('search.field', 'quince');
     await press('See result for "quince"');
-    await see('Quince soup, and why not');
+    await press('time_view', await see('search.post'));
+    await press('comment_input');
+    await press('header.back');
+    await gone('comment_input');
+    await see('Quince soup, and why not'); // and not the suggestions
     await press('search.filter');
     await press('Series');
     if (system === 'android') {

@@ -20,6 +20,7 @@ phoneJourney('React, open a post, change the language, sign out', async (phone) 
 
   await hold(like, post);
   await press('Love');
+  await press('Close'); // one may choose more
   await see('Love', post);
 
   await press('tab_menus');

@@ -1,12 +1,15 @@
 import { phoneJourney } from './journey.ts';
+import type { View } from './screen.ts';
 
 const post = 'newsfeed_list.post.item';
 
 phoneJourney(
   'Close sheets, and switch profiles while one is open',
-  async ({ system, backend, see, gone, press, emit }) => {
+  async ({ system, backend, screen, see, gone, press, emit }) => {
+    const isRead = ({ tag }: View) => screen.read().some((view) => view.tag === tag);
     await press('Menu', await see(post));
-    await see('Save post');
+    if (!isRead(await see('Save post'))) throw new Error('Readers find nothing in the sheet.');
+    if (isRead(await see(post))) throw new Error('Readers go on behind the sheet.');
     await gone('Bottom Sheet'); // one element for all that is in it would keep readers out
     await press('bottom_sheet.overlay');
     await gone('Save post');

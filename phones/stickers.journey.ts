@@ -18,31 +18,27 @@ async function shownOf({ screen }: Phone, content: string) {
 }
 
 phoneJourney('Choose emoji one after the other', async (phone) => {
-  const { see, press, keyboard, screen } = phone;
+  const { see, press, screen } = phone;
   await press('time_view', await see('newsfeed_list.post.item'));
   for (const name of ['grinning', 'joy']) {
     await press('comment_input.btn_emoji');
-    keyboard(0);
     await see('sticker_view.emoji');
     if ((await shownOf(phone, 'sticker_view.emoji')) <= 0) throw new Error('The emoji have not come up.');
     await press(name, await see('sticker_view.emoji'));
-    screen.emit(await see('comment_input'), 'topFocus'); // as the app has asked
-    keyboard(336);
   }
   await phone.until(() => screen.find('comment_input')?.props.text === '😀 😂 ', 'Both are not written.');
 });
 
 phoneJourney(
   'Go on with a comment after the keyboard was closed',
-  async ({ see, press, keyboard, screen }) => {
+  async ({ see, press, hideKeyboard, looks, screen }) => {
     await press('time_view', await see('newsfeed_list.post.item'));
     const field = await see('comment_input');
     const asked = () =>
       screen.commands.filter(({ view, name }) => view.tag === field.tag && name === 'focus').length;
     await press('Comment');
-    screen.emit(field, 'topFocus');
-    keyboard(336);
-    keyboard(0); // Android's back button leaves the cursor where it is
+    await looks('comment_input.edge', { height: 336 });
+    hideKeyboard(); // Android's back button leaves the cursor where it is
     const before = asked();
     await press('Comment');
     if (asked() === before) throw new Error('The keyboard does not come back.');
