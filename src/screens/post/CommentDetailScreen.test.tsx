@@ -9,6 +9,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { useCommentsStore } from '../../store/content/commentsStore';
 import { deleteComment } from '../../store/content/deleteComment';
 import { usePostsStore } from '../../store/content/postsStore';
+import { useModalStore } from '../../store/modalStore';
 import { useNetworkStore } from '../../store/networkStore';
 import { CommentDetailScreen } from './CommentDetailScreen';
 
@@ -23,6 +24,7 @@ vi.mock('../../components/Comment/CommentInputView', () => ({ CommentInputView: 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let postId = '';
 let userId = '';
+let answer = () => {};
 const route = 'GET /v1/content/comments/:id';
 const published = () => backend.state.comments.get(postId)!;
 const open = (commentId: string, isReported = false) => {
@@ -64,6 +66,22 @@ test('a thread that was reported until it was deleted is not shown as an empty o
   backend.faults.once(route, { status: 404, code: 'comment.reported_and_deleted' });
   open('gone');
   expect(await screen.findByTestId('content_shut')).toBeTruthy();
+});
+
+test('a deleted thread that was left meanwhile closes no other one', async () => {
+  const threads = published().filter(({ parentId }) => !parentId);
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once(route, { status: 404, code: 'comment.not_found', until });
+  const former = open(threads[0]!.id);
+  await waitFor(() => expect(backend.faults.list()).toEqual({}));
+  former.unmount();
+  open(threads[1]!.id);
+  await screen.findAllByTestId('comment_view');
+  await act(async () => {
+    answer();
+    await waitFor(() => expect(usePostsStore.getState().commentErrorCode).toBeTruthy());
+  });
+  expect(useModalStore.getState().toast).toBeUndefined();
 });
 
 test('a connection that comes back leaves what is read in its place', async () => {

@@ -135,7 +135,7 @@ function Thread({
   const type = usePostsStore(postsSelector.getType(postId)) ?? target;
   const canComment = usePostsStore((state) => state.posts[postId]?.setting?.canComment ?? true);
   const groupIds = usePostsStore((state) => groupIdsOf(state.posts[postId]));
-  const code = usePostsStore(postsSelector.getCommentErrorCode(postId));
+  const code = usePostsStore(postsSelector.getCommentErrorCode(postId, commentId, rootId));
   const isShut = usePostsStore((state) => state.errorContents[postId]?.isError);
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const isFocused = useIsFocused();
@@ -155,7 +155,7 @@ function Thread({
     if (isAsked.current) return;
     isAsked.current = true;
     loadContent();
-    const isThere = await getCommentDetail({ commentId, postId, isReported });
+    const isThere = await getCommentDetail({ commentId, isReported });
     // Once it is there, a connection that comes back takes nobody from what they read.
     isAsked.current = isThere;
     setState(isThere ? 'loaded' : 'failed');
@@ -171,10 +171,12 @@ function Thread({
       usePostsStore.getState().actions;
     if (replyItem) setPostDetailReplyingComment({ comment: replyItem });
     return () => {
-      setCommentErrorCode(false);
+      // What is told of a thread below this one waits until that is in front.
+      const isOwn = postsSelector.getCommentErrorCode(postId, commentId)(usePostsStore.getState());
+      if (isOwn) setCommentErrorCode(false);
       addToErrorContents(postId);
     };
-  }, [replyItem, postId]);
+  }, [replyItem, postId, commentId]);
 
   const leaveForContent = useEffectEvent(() => {
     const { name = '' } = getPreviousRoute(navigation);
@@ -187,7 +189,9 @@ function Thread({
     showToast({ content: 'post:text_comment_was_deleted', type: ToastType.ERROR });
     leaveForContent();
   });
-  useEffect(() => hear(code), [code]);
+  useEffect(() => {
+    if (isFocused) hear(code);
+  }, [code, isFocused]);
   useEffect(() => {
     if (!canComment && !isReported) leaveForContent();
   }, [canComment, isReported]);
@@ -233,7 +237,7 @@ function Thread({
         refreshing={isRefreshing}
         onRefresh={() => {
           loadContent();
-          void getCommentDetail({ commentId: rootId, postId, isReported, callbackLoading: setRefreshing });
+          void getCommentDetail({ commentId: rootId, isReported, callbackLoading: setRefreshing });
         }}
         empty={
           hasFailed && (head?.totalReply ?? 1) > 0 ? (

@@ -113,7 +113,7 @@ function settle(comment: CommentRecord, { localId, postId = '', parentCommentId,
   if (!parentCommentId && post) comments.handleCommentsShowOnFeed({ ...post, latestComment: comment });
   if (viewMore) {
     void (parentCommentId
-      ? getCommentDetail({ commentId: comment.id, postId })
+      ? getCommentDetail({ commentId: comment.id })
       : getCommentsByPostId({ params: { postId }, isGetLastComments: true }));
   }
 }

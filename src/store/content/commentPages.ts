@@ -11,8 +11,6 @@ type OnLoading = (isLoading: boolean) => void;
 
 interface ThreadLoad {
   commentId: string;
-  /** The content below which it stands, which is told when the comment is gone. */
-  postId?: string;
   /** A comment of the member's own that was hidden, with the reasons. */
   isReported?: boolean;
   callbackLoading?: OnLoading;
@@ -22,7 +20,7 @@ interface ThreadLoad {
  * Loads a comment with a page of its replies; a reply brings its parent, and the replies around itself. Resolves with
  * whether they came.
  */
-export async function getCommentDetail({ commentId, postId, isReported, callbackLoading }: ThreadLoad) {
+export async function getCommentDetail({ commentId, isReported, callbackLoading }: ThreadLoad) {
   const isSame = sameMember();
   const { addToComments, addChildCommentToComment } = useCommentsStore.getState().actions;
   let isThere = false;
@@ -52,7 +50,7 @@ export async function getCommentDetail({ commentId, postId, isReported, callback
     if (!isSame()) return false;
     const code = codeOf(failure);
     if (gone.has(code) || goneComments.has(code))
-      usePostsStore.getState().actions.setCommentErrorCode(code ?? '', postId);
+      usePostsStore.getState().actions.setCommentErrorCode(code ?? '', commentId);
     else if (!unreadable.has(code)) showFailure(failure);
   }
   callbackLoading?.(false);

@@ -185,7 +185,7 @@ test('one comment at a time, and none without anything in it', async () => {
 test('a thread that was opened in its middle grows both ways, in order', async () => {
   const all = published().filter(({ parentId }) => parentId);
   const { parentId = '', id } = all[30]!;
-  await getCommentDetail({ commentId: id, postId });
+  await getCommentDetail({ commentId: id });
   expect(replies(parentId)).toContain(id);
   const before = replies(parentId);
   for (let page = 0; page < 6; page++) {
@@ -269,7 +269,7 @@ describe('counts agree with the service when a reply could not be sent', () => {
     expect(totals()).toEqual(atService());
   });
   test.each(['cancelled', 'sent'])('and it is %s after the thread was loaded anew', async (outcome) => {
-    await getCommentDetail({ commentId: thread, postId });
+    await getCommentDetail({ commentId: thread });
     const record = comments().comments[unsent]!;
     if (outcome === 'sent') await retryAddComment(record);
     else comments().actions.cancelCommentFailed(record);

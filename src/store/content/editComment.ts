@@ -32,7 +32,7 @@ export async function editComment({ comment, data }: Edit) {
     // The list of replies and their count go on as they are here.
     if (answer.data?.id) {
       actions.addToComments({ ...held, ...answer.data, totalReply: held?.totalReply, child: held?.child });
-    } else void getCommentDetail({ commentId: comment.id, postId: comment.postId });
+    } else void getCommentDetail({ commentId: comment.id });
     showToastSuccess(answer);
     return true;
   } catch (failure) {

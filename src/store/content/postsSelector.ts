@@ -2,7 +2,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import type { PostsState } from './postsStore';
 
 type State =
-  | Partial<Pick<PostsState, 'posts' | 'errorContents' | 'commentErrorCode' | 'commentErrorContentId'>>
+  | Partial<Pick<PostsState, 'posts' | 'errorContents' | 'commentErrorCode' | 'commentErrorId'>>
   | undefined;
 
 const fieldOf =
@@ -16,9 +16,11 @@ export const postsSelector = {
   /** The fallback has to be one object for as long as the id stays, or the caller draws at every change. */
   getPost: (id: string, fallback?: ContentRecord) => (state: State) => state?.posts?.[id] || fallback,
   getErrorContent: (id: string) => (state: State) => state?.errorContents?.[id],
-  /** Nothing while an error of another content stands. */
-  getCommentErrorCode: (id: string) => (state: State) =>
-    state?.commentErrorContentId === id ? state.commentErrorCode || undefined : undefined,
+  /** Of a content or a thread: nothing while an error of others stands. */
+  getCommentErrorCode:
+    (...ids: string[]) =>
+    (state: State) =>
+      ids.includes(state?.commentErrorId ?? '') ? state?.commentErrorCode || undefined : undefined,
   getActor: fieldOf('actor'),
   getAudience: fieldOf('audience'),
   getCreatedAt: fieldOf('createdAt'),

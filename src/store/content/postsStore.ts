@@ -21,9 +21,9 @@ const initialState = {
   /** What the comment box of an open post answers. */
   replyingComment: {} as { comment?: CommentRecord; parentComment?: CommentRecord } | undefined,
   scrollToLatestItem: false,
-  /** Why the comments of one content can no longer be read or written. */
+  /** Why the comments of one content, or one of its threads, can no longer be read or written. */
   commentErrorCode: '' as string | number | false,
-  commentErrorContentId: '',
+  commentErrorId: '',
   errorContents: {} as Record<string, ContentError | undefined>,
 };
 
@@ -88,8 +88,8 @@ const postsActions = (set: Set<PostsState>, get: Get<PostsState>) => {
       put({ replyingComment }, 'setPostDetailReplyingComment'),
     setScrollToLatestItem: (scrollToLatestItem: boolean) =>
       put({ scrollToLatestItem }, 'setScrollToLatestItem'),
-    setCommentErrorCode: (commentErrorCode: PostsState['commentErrorCode'], commentErrorContentId = '') =>
-      put({ commentErrorCode, commentErrorContentId }, 'setCommentErrorCode'),
+    setCommentErrorCode: (commentErrorCode: PostsState['commentErrorCode'], commentErrorId = '') =>
+      put({ commentErrorCode, commentErrorId }, 'setCommentErrorCode'),
     addToErrorContents: (id: string, error?: ContentError) =>
       put({ errorContents: { ...get().errorContents, [id]: error } }, 'addToErrorContents'),
 

@@ -7,6 +7,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { latestRequest } from '../latestRequest';
 import { useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
+import { openings } from '../openings';
 import { showFailure } from '../showFailure';
 
 export interface ShareGroup extends AudiencePermit {
@@ -40,6 +41,7 @@ interface ShareToChatStore extends State {
 const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>): ShareToChatStore => {
   const put = putInto(set);
   const requests = latestRequest();
+  const sheet = openings();
   const change = (isMeant: (group: ShareGroup) => boolean, changes: Partial<ShareGroup>, label: string) =>
     put(
       {
@@ -86,22 +88,25 @@ const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>
           'checkOrUncheckGroup',
         ),
       shareContentToQAVChat: async ({ contentId, groupIds }) => {
+        const isOpen = sheet.current();
         let isRefused = false;
         put({ isSending: true }, 'shareContentToQAVChat loading');
         await carryOutOn(contentId, {
           ask: () => streamApi.shareContentToQAVChat(contentId, groupIds),
           fail: (failure) => {
-            isRefused = codeOf(failure) === ResponseCode.Post.GROUP_NOT_ALLOW_SEND_TO_CHAT;
+            // Once the sheet is closed there is nothing to mark: the member is told then.
+            isRefused = isOpen() && codeOf(failure) === ResponseCode.Post.GROUP_NOT_ALLOW_SEND_TO_CHAT;
             if (isRefused) markRefused(failure as Refusal);
             return isRefused;
           },
         });
-        put({ isSending: false }, 'shareContentToQAVChat done');
+        if (isOpen()) put({ isSending: false }, 'shareContentToQAVChat done');
         return !isRefused;
       },
     },
     reset: () => {
       requests.drop();
+      sheet.close();
       resetStore(initialState, set);
     },
   };
