@@ -46,6 +46,32 @@ journey('Read articles', async ({ page, backend, url, step }) => {
     await detail.getByText('Beans, onions, bread').waitFor();
     await detail.getByText('gone by noon.').waitFor();
   });
+  await step('words and lines stay whole, and what is lost is shown', async () => {
+    const { body } = everything;
+    const p = (text: string) => ({ type: 'p', children: [{ text }] });
+    const row = (...cells: string[]) => ({
+      type: 'tr',
+      children: cells.map((text) => ({ type: 'td', children: [p(text)] })),
+    });
+    const lost = { type: 'img', url: `${backend.url}/lost.png`, children: [{ text: '' }] };
+    const days = ['Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday', 'Sunday'];
+    const table = { type: 'table', children: [row(...days), row(...days.map(() => '–'))] };
+    everything.body = JSON.stringify([p('Above'), p(''), p(''), p('Below'), lost, table]);
+    await page.goto(`${url}/article/${everything.id}`);
+    const cells = detail.getByRole('cell');
+    await cells.nth(13).waitFor();
+    const heights = await cells.evaluateAll((all) => all.map(({ clientHeight }) => clientHeight));
+    if (Math.max(...heights) - Math.min(...heights) > 10)
+      throw new Error(`A word is broken: ${heights.join()}`);
+    const top = async (text: string) => (await detail.getByText(text, { exact: true }).boundingBox())!.y;
+    const gap = (await top('Below')) - (await top('Above'));
+    if (gap < 80) throw new Error(`The blank lines are gone: ${gap} pixels`);
+    await page.waitForFunction(() =>
+      [...document.querySelectorAll('img')].some(({ src }) => src.includes('thumbnail_default')),
+    );
+    everything.body = body;
+    await page.goto(`${url}/article/${everything.id}`);
+  });
   await step('what others say to it', async () => {
     await detail.evaluate((element) => element.scrollTo(0, element.scrollHeight));
     await detail.getByTestId('comment_view').first().waitFor();

@@ -7,7 +7,7 @@ import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { ContentFooter } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
-import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { openContent } from '../Content/openContent';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { RecordHeader } from '../Content/RecordHeader';
@@ -105,7 +105,7 @@ export function ArticleItem({
         />
       )}
       {!isHidden && <ViewSpacing height={16} />}
-      {!isLite && !isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
+      {!isLite && !isHidden && !shouldShowDraftQuiz && !isUnpublished(status) && (
         <ArticleFooter data={data} hasReactPermission={hasReactPermission} onPressComment={onPressComment} />
       )}
       <CommentOnFeed contentId={id} hasReactPermission={hasReactPermission} />

@@ -6,7 +6,7 @@ import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
-import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { isEmptyPost } from '../Content/contentHelpers';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { useContentActions } from '../Content/useContentActions';
@@ -58,7 +58,7 @@ export function PostView({
         />
       )}
       {!isHidden && !isLite && <ViewSpacing height={16} />}
-      {!isHidden && !shouldShowDraftQuiz && !isScheduledContent(status) && (
+      {!isHidden && !shouldShowDraftQuiz && !isUnpublished(status) && (
         <>
           <PostFooter
             postId={id}

@@ -6,7 +6,7 @@ import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { ArticleCounts, ArticleFooter } from '../../components/Article/ArticleItem';
 import type { ShownContent } from '../../components/ContentPage/ContentPage';
-import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { ArticleMainContent } from './body/ArticleMainContent';
 
 /** An article, and the ways to answer it. */
@@ -22,7 +22,7 @@ export function ArticleView({ data, hasReactPermission, onPressComment, isPassed
       <ViewSpacing height={16} />
       {isHidden && <DividerV45 className="mx-large" />}
       {isHidden && <ArticleCounts data={data} />}
-      {hasFooter && !isHidden && !isScheduledContent(status) && (
+      {hasFooter && !isHidden && !isUnpublished(status) && (
         <ArticleFooter data={data} hasReactPermission={hasReactPermission} onPressComment={onPressComment} />
       )}
     </View>

@@ -4,7 +4,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
 import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { isScheduledContent } from '../../store/content/isScheduledContent';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { RecordHeader } from '../../components/Content/RecordHeader';
 import { useContentActions } from '../../components/Content/useContentActions';
 import { PostBody } from '../../components/Post/PostBody';
@@ -38,7 +38,7 @@ export function PostDetailContentHeader({
           <PostFooter postId={id} />
         </>
       )}
-      {!isHidden && !isScheduledContent(status) && (
+      {!isHidden && !isUnpublished(status) && (
         <View style={tw('pt-large')}>
           <PostFooter
             postId={id}

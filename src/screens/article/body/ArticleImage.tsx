@@ -4,6 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
 import { IMAGE_MAX_WIDTH } from '../../../baseComponents/Image/displaySize';
 import { Image } from '../../../baseComponents/Image/Image';
+import { imageRegistry } from '../../../baseComponents/images';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -45,6 +46,7 @@ export function ArticleImage({ data, onPress }: { data: ArticleNode; onPress?: O
         )}
         <Image
           source={url}
+          placeholderSource={imageRegistry.img_thumbnail_default}
           style={styles.picture}
           onLoad={({ source }) => learn(source.width, source.height)}
           onError={() => setKnown({ url, ratio: known.ratio ?? 1 })}

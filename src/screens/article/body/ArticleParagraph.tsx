@@ -7,8 +7,12 @@ import { blockTextStyle, drawInline, type InlineLook } from './ArticleInline';
 
 const { IMG, LINK, MENTION } = ARTICLE_ELEMENT_TYPE;
 const isInline = ({ type }: ArticleNode) => type === undefined || type === LINK || type === MENTION;
-const holdsImage = (node: ArticleNode): boolean =>
+export const holdsImage = (node: ArticleNode): boolean =>
   node.type === IMG || (!isInline(node) && (node.children ?? []).some(holdsImage));
+
+/** Keeps a line open, which browsers leave out when nothing stands in it. */
+const blank = '\u200B';
+const isBlank = (nodes: ArticleNode[]) => nodes.every(({ type, text }) => !type && !text);
 
 /** A picture among words stands on a line of its own: what comes before and after it are texts of their own. */
 function partsOf(nodes: ArticleNode[]): (ArticleNode | ArticleNode[])[] {
@@ -56,7 +60,7 @@ export function ArticleParagraph({
         style={[textStyle, below]}
       >
         {prefix}
-        {drawInline(children, look)}
+        {isBlank(children) ? blank : drawInline(children, look)}
       </Text>
     );
   }

@@ -1,15 +1,25 @@
 import { useEffect, useState } from 'react';
-import { ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-native';
+import { PixelRatio, Platform, ScrollView, useWindowDimensions, View, type ViewStyle } from 'react-native';
 
 import { maxColumnWidth } from '../../../baseComponents/dimension';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { ArticleNode } from '../../../utils/articleBody';
 import { ArticleBlock, type ArticleBlockProps } from './ArticleBlock';
+import { holdsImage } from './ArticleParagraph';
 
 /** Milliseconds without a change, after which the columns have found their widths. */
 const settled = 500;
 const narrowest = 50;
+/** Browsers tell whole points, and break a word that needs a part of one more. */
+const spare = Platform.OS === 'web' ? 1 : 0;
+
+/**
+ * What a column is as wide as after one of its cells was measured. Phones lay out in whole pixels, so a cell can be up to
+ * one wider than its column: that is no reason to grow.
+ */
+export const widened = (width = 0, measured: number, pixel = 1 / PixelRatio.get()) =>
+  measured > width + pixel ? Math.ceil(measured) + spare : width;
 
 interface CellPlace {
   rows: ArticleNode[];
@@ -60,8 +70,8 @@ export function ArticleTable({ data, onPressImage }: ArticleBlockProps) {
   const rows = data.children ?? [];
   const measure = (column: number, measured: number) =>
     setWidths((now) => {
-      const width = Math.ceil(measured);
-      return width > (now[column] ?? 0) ? Object.assign([...now], { [column]: width }) : now;
+      const width = widened(now[column], measured);
+      return width === now[column] ? now : Object.assign([...now], { [column]: width });
     });
   return (
     <ScrollView horizontal style={tw('mb-small')}>
@@ -70,9 +80,11 @@ export function ArticleTable({ data, onPressImage }: ArticleBlockProps) {
           <View key={row} role="row" style={tw('flex-row')}>
             {children.map((cell, column) => {
               const fixed = data.colSizes?.[column];
+              const widest = Math.min(window.width, maxColumnWidth);
               const free = {
-                minWidth: narrowest,
-                maxWidth: Math.min(window.width, maxColumnWidth),
+                // A picture has no width of its own.
+                minWidth: holdsImage(cell) ? widest : narrowest,
+                maxWidth: widest,
                 width: widths[column],
               };
               return (
