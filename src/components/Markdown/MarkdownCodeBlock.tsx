@@ -1,4 +1,4 @@
-import { Keyboard, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
+import { Keyboard, Platform, Pressable, ScrollView, StyleSheet, Text, View } from 'react-native';
 
 import { light } from '../../baseComponents/theme';
 import { copyText } from '../../platform/clipboard';
@@ -47,9 +47,13 @@ export function MarkdownCodeBlock({ content, language }: { content: string; lang
       <View style={styles.row}>
         <Text style={styles.numbers}>{numbers(shown.length)}</Text>
         <View style={styles.fill}>
-          <Text style={styles.code} numberOfLines={shown.length}>
-            {shown.join('\n')}
-          </Text>
+          <View style={styles.rows}>
+            {shown.map((text, place) => (
+              <Text key={place} style={styles.oneRow} numberOfLines={1} ellipsizeMode="clip">
+                {text || ' '}
+              </Text>
+            ))}
+          </View>
           {hidden > 0 && <Text style={styles.more}>{`+${hidden} more`}</Text>}
         </View>
       </View>
@@ -60,6 +64,8 @@ export function MarkdownCodeBlock({ content, language }: { content: string; lang
 
 const { colors } = light;
 const line = { fontSize: 12, lineHeight: 18, color: colors.gray50 } as const;
+const codeBox = { paddingHorizontal: 6, paddingVertical: 4 } as const;
+const asWritten = { whiteSpace: 'pre', textOverflow: 'clip' } as object;
 const styles = StyleSheet.create({
   frame: {
     borderWidth: StyleSheet.hairlineWidth,
@@ -81,7 +87,10 @@ const styles = StyleSheet.create({
     borderRightColor: colors.gray50,
   },
   alignEnd: { textAlign: 'right' },
-  code: { ...line, fontFamily: 'Inter', paddingHorizontal: 6, paddingVertical: 4 },
+  code: { ...line, ...codeBox, fontFamily: 'Inter' },
+  rows: codeBox,
+  // Browsers would take the spaces away with which a line begins.
+  oneRow: { ...line, fontFamily: 'Inter', ...Platform.select({ web: asWritten }) },
   more: { fontSize: 11, color: colors.gray40, paddingHorizontal: 6, paddingBottom: 4 },
   label: {
     position: 'absolute',
