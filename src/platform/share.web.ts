@@ -1,7 +1,6 @@
-import { copyText } from './clipboard.web';
+/** Not every browser can. */
+export const canShare = () => 'share' in navigator;
 
-/** Not every browser can share. */
 export function shareLink(url: string, title?: string) {
-  if (navigator.share) void navigator.share({ url, title }).catch(() => undefined);
-  else void copyText(url);
+  if (canShare()) void navigator.share({ url, title }).catch(() => undefined);
 }

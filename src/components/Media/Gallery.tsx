@@ -1,5 +1,12 @@
-import { type ComponentRef, useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ComponentRef, useEffect, useEffectEvent, useRef, useState } from 'react';
+import {
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+} from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -36,6 +43,8 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
   /** Two fingers zoom: the pager would take a pinch for a swipe. */
   const [isPinching, setPinching] = useState(false);
   const [zoomed, setZoomed] = useState<number[]>([]);
+  /** The page to which the row glides by itself, and how far that still was. */
+  const gliding = useRef<{ to: number; left: number }>(undefined);
 
   const arriveAt = (index: number) => {
     if (!entries[index] || index === currentIndex) return;
@@ -45,12 +54,27 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
   const goTo = (index: number) => {
     const next = Math.min(Math.max(index, 0), entries.length - 1);
     arriveAt(next);
+    gliding.current = { to: next, left: Infinity };
     pager.current?.scrollTo({ x: next * page.width, animated: true });
   };
-  useEffect(
-    () => pager.current?.scrollTo({ x: initIndex * page.width, animated: false }),
-    [initIndex, page.width],
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    const { contentOffset, contentSize, layoutMeasurement } = nativeEvent;
+    const width = contentSize.width / entries.length;
+    // The screen was turned, and the pages still have their former width.
+    if (Math.abs(layoutMeasurement.width / width - 1) > 0.1) return;
+    const glide = gliding.current;
+    const left = glide ? Math.abs(contentOffset.x - glide.to * width) : 0;
+    // Pages that only pass by are not the one in view. Away from its goal a finger moves the row.
+    if (glide && left > 1 && left <= glide.left) glide.left = left;
+    else {
+      gliding.current = undefined;
+      arriveAt(Math.round(contentOffset.x / width));
+    }
+  };
+  const show = useEffectEvent(() =>
+    pager.current?.scrollTo({ x: currentIndex * page.width, animated: false }),
   );
+  useEffect(() => show(), [page.width]);
   useArrowKeys((step) => goTo(currentIndex + step));
 
   const name = t('user:report_user.upload_image.text_image');
@@ -68,7 +92,7 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
           onTouchCancel={() => setPinching(false)}
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={64}
-          onScroll={({ nativeEvent }) => arriveAt(Math.round(nativeEvent.contentOffset.x / page.width))}
+          onScroll={onScroll}
         >
           {entries.map((entry, index) =>
             isNear(index, currentIndex) ? (

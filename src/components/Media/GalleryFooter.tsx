@@ -17,7 +17,8 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
-import { shareLink } from '../../platform/share';
+import { canShare, shareLink } from '../../platform/share';
+import { copyAndTell } from '../../store/copyAndTell';
 import { copyImageFromUrl, downloadImage } from './downloadImage';
 import type { GalleryEntry } from './galleryEntries';
 
@@ -47,6 +48,11 @@ interface ThumbnailProps {
   onPress: () => void;
 }
 
+const share = (url: string) => {
+  if (canShare()) shareLink(url);
+  else void copyAndTell(url, { content: 'common:text_link_copied_to_clipboard' });
+};
+
 /** What can be done with the picture in view. */
 function ImageGalleryOptions({ photo }: { photo?: GalleryEntry }) {
   const t = useT();
@@ -56,7 +62,7 @@ function ImageGalleryOptions({ photo }: { photo?: GalleryEntry }) {
       ? [{ icon: 'iconCopy', label: t('common:btn_copy'), run: () => void copyImageFromUrl(photo.url) }]
       : []),
     { icon: 'iconDownloadV45', label: t('common:text_download'), run: () => downloadImage(photo) },
-    { icon: 'iconShare', label: t('common:text_share'), run: () => shareLink(photo.url) },
+    { icon: 'iconShare', label: t('common:text_share'), run: () => share(photo.url) },
   ];
   return (
     <View style={styles.options}>

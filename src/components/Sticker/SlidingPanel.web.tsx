@@ -43,6 +43,8 @@ export function SlidingPanel({ ref, fullHeight, onRelease, children }: SlidingPa
     >
       <div
         onPointerDown={begin}
+        // Else the search takes the focus, and with it the panel.
+        onMouseDown={(event) => event.preventDefault()}
         onPointerMove={move}
         onPointerUp={end}
         onPointerCancel={end}

@@ -3,6 +3,7 @@ import { useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
+import { maxColumnWidth } from '../../baseComponents/dimension';
 import { dimension } from '../../baseComponents/theme';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
@@ -25,7 +26,9 @@ const title = 'Chơi ngay!';
 export function LuckyWheelButton({ size = 72 }: { size?: number }) {
   const t = useT();
   const userId = useUserIdAuth();
-  const { width, height } = useWindowDimensions();
+  const window = useWindowDimensions();
+  const { height } = window;
+  const width = Math.min(window.width, maxColumnWidth);
   const insets = useSafeAreaInsets();
   const [isHidden, setHidden] = useState(false);
   if (isHidden) return null;
@@ -45,7 +48,8 @@ export function LuckyWheelButton({ size = 72 }: { size?: number }) {
     });
   };
   return (
-    <FAB {...band} initPosition={{ x: band.maxX, y: (height - size) / 2 }}>
+    // In a window of another width it begins anew: its place may lie outside.
+    <FAB key={width} {...band} initPosition={{ x: band.maxX, y: (height - size) / 2 }}>
       <TouchableFade testID="lucky_wheel" aria-label={title} activeOpacity={0.8} onPress={open}>
         <Image source={imageRegistry.lucky_wheel} style={{ width: size, height: size }} />
         <View style={tw('absolute bottom-0 self-center rounded-pill px-small bg-colorButtonBrandPrimary')}>
