@@ -4,11 +4,14 @@ import type { ContentRecord } from '../../src/api/contentTypes';
 import { streamApi } from '../../src/api/streamApi';
 import { useAddContentsInSeries } from '../../src/screens/series/add/addContentsInSeriesStore';
 import { useTagsStore } from '../../src/screens/topics/tags/tagsStore';
+import { ToastType } from '../../src/config/toastType';
 import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';
 import { useReportContentStore } from '../../src/store/content/reportContentStore';
+import { useShareContentToQAVChat } from '../../src/store/content/shareToChatStore';
 import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
+import { useModalStore } from '../../src/store/modalStore';
 import type { Action, Fresh } from './action';
 
 /** A post of somebody else's that one may react to, as the newsfeed shows it. */
@@ -86,6 +89,25 @@ export const contentActions: Record<string, Action> = {
       return {
         press: () => deleteContent('POST', { id }),
         isShown: () => Boolean(usePostsStore.getState().posts[id]?.deleted),
+      };
+    },
+  },
+  'share a post to a chat': {
+    route: 'POST /v1/content/contents/:id/chats',
+    form: {
+      leave: () => useShareContentToQAVChat.getState().reset(),
+      state: () => useShareContentToQAVChat.getState(),
+    },
+    begin: async ({ state }, userId) => {
+      const { id, groupIds } = [...state.contents.values()].find(
+        ({ actorId, type }) => actorId === userId && type === 'POST',
+      )!;
+      const share = { contentId: id, groupIds: groupIds.slice(0, 1) };
+      const { actions } = useShareContentToQAVChat.getState();
+      await actions.getGroupsPermitShareContentToQAVChat(id);
+      return {
+        press: () => actions.shareContentToQAVChat(share),
+        isShown: () => useModalStore.getState().toast?.type === ToastType.SUCCESS,
       };
     },
   },

@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { rootNavigationRef } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
 import { openTry, saveAnswers, submit, watchTry } from './attempt';
 import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';
@@ -158,4 +159,24 @@ test('nobody who has left meanwhile begins a new try', async () => {
   await opening;
   const attempts = backend.state.attempts.get(place.quizId)!;
   expect(attempts.filter(({ actorId, finishedAt }) => actorId === me && !finishedAt)).toEqual([]);
+});
+
+test.each([
+  ['who waits for it', 'quiz', 1],
+  ['not who has gone on', 'another', 0],
+])('a quiz that is no more leads home: %s', async (_, inFront, steps) => {
+  const screen = { key: 'quiz' };
+  const dispatch = vi.fn<() => void>();
+  rootNavigationRef.current = { getCurrentRoute: () => screen, dispatch } as never;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  const route = 'POST /v1/content/quiz-participant/:id/start';
+  backend.faults.once(route, { status: 404, code: 'quiz.not_found', until });
+  const starting = state().actions.startQuiz({ quizId: place.quizId });
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  screen.key = inFront;
+  answer();
+  await starting;
+  expect(dispatch).toHaveBeenCalledTimes(steps);
+  rootNavigationRef.current = null;
 });
