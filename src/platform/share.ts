@@ -1,4 +1,4 @@
-import { Platform, Share } from 'react-native';
+import { Alert, Platform, Share } from 'react-native';
 
 export const canShare = () => true;
 
@@ -6,5 +6,5 @@ export const canShare = () => true;
 export function shareLink(url: string, title?: string) {
   // iPhones pass on an address and a text both.
   const content = Platform.OS === 'ios' ? { url } : { message: url, title };
-  void Share.share(content).catch(() => undefined);
+  void Share.share(content).catch(({ message }: Error) => Alert.alert(message));
 }

@@ -10,7 +10,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { useMenuStore } from '../../store/content/menuStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import type { SharePlatform } from '../../utils/shareUrl';
+import type { SharePlatform } from '../browser/shareUrl';
 import { getPrivateLink, getSharableLinkSEO } from './shareLinks';
 
 /** The chat's groups, or a network outside. */

@@ -1,9 +1,8 @@
 import { lazyPart } from '../../baseComponents/lazyPart';
 import { ToastType } from '../../config/toastType';
 import { copyAndTell } from '../../store/copyAndTell';
-import { openLink } from '../browser/openLink';
+import { addSourceQueryParameter, shareUrl } from '../browser/shareUrl';
 import { useModalStore } from '../../store/modalStore';
-import { addSourceQueryParameter, getSharePage } from '../../utils/shareUrl';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { SharingBottomModal, type ShareTarget } from './SharingBottomModal';
@@ -30,7 +29,7 @@ export function useShareContentService(contentId: string) {
     }
     const source = sources[platform];
     trackEvent({ event: TrackingEvent.SHARE_CLICK, properties: { content_id: contentId, source } });
-    openLink(getSharePage(platform, addSourceQueryParameter(link, source)));
+    void shareUrl(platform, addSourceQueryParameter(link, source));
   };
   const showSharingBottomModal = () =>
     showSheet(<SharingBottomModal contentId={contentId} onShare={share} onCopyLink={copyLink} />);

@@ -3,10 +3,9 @@ import { View } from 'react-native';
 import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { openLink } from '../../../components/browser/openLink';
+import { type SharePlatform, shareUrl } from '../../../components/browser/shareUrl';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { generateLink, getGroupLink, LinkGeneratorTypes } from '../../../utils/shareLinks';
-import { getSharePage, type SharePlatform } from '../../../utils/shareUrl';
 
 const networks: [platform: SharePlatform, icon: string, size: number, name: string][] = [
   ['facebook', 'iconSocialFacebook', 20, 'Facebook'],
@@ -31,7 +30,7 @@ export function ShareSocial({ place }: { place: Place }) {
             icon={icon}
             iconSize={iconSize}
             aria-label={name}
-            onPress={() => openLink(getSharePage(platform, page))}
+            onPress={() => void shareUrl(platform, page)}
           />
         ))}
       </View>
