@@ -93,6 +93,16 @@ journey('Join a community, and a group deep inside it', async ({ page, backend, 
     const card = page.getByTestId('page_content.post.item').filter({ hasText: 'Stock day' });
     await card.getByRole('button', { name: '3 Reactions', exact: true }).waitFor();
   });
+  await step('a link to its posts alone', async () => {
+    const { requests } = backend.state;
+    requests.length = 0;
+    const link = `${url}/communities/${club.communityId}/groups/${deep.id}?type=POST`;
+    await page.goto(link);
+    await post.waitFor();
+    const asked = requests.filter(({ path }) => path.includes('/timeline/')).map(({ query }) => query);
+    if (!asked.every((query) => query.includes('type=POST')))
+      throw new Error(`Asked for ${asked.join(', ')}.`);
+  });
   await step('the outer group is left, and its inner ones with it', async () => {
     const outer = groupNamed(backend, 'Weeknight Dinners');
     await page.goto(`${url}/communities/${club.communityId}/groups/${outer.id}`);

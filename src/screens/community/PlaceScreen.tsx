@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useLayoutEffect, useState } from 'react';
 
+import type { GroupId } from '../../api/groupTypes';
 import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
@@ -29,6 +30,21 @@ interface PlaceScreenProps {
   queryTimeline?: TimelineQuery;
 }
 
+/** Narrows the timeline to what a link asks for. Tells when that is done: the page asks for its contents as it opens. */
+function useNarrowedTimeline(groupId: GroupId, query: TimelineQuery = {}) {
+  const isWanted = Object.keys(query).length > 0;
+  const [isDone, setDone] = useState(false);
+  useLayoutEffect(() => {
+    if (!groupId || !isWanted) return;
+    const { contentFilter, attributeFilter } = getFilterTimelineByQuery(query);
+    const { setContentFilter, setAttributeFilter } = useTimelineStore.getState().actions;
+    setContentFilter(groupId, contentFilter);
+    setAttributeFilter(groupId, attributeFilter);
+    queueMicrotask(() => setDone(true)); // nothing is painted before
+  }, [groupId, isWanted, query]);
+  return isDone || !isWanted;
+}
+
 /** A community or group: its page, its shape while it loads, or why there is none. */
 export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScreenProps) {
   const { type, communityId, groupId } = place;
@@ -54,20 +70,15 @@ export function PlaceScreen({ place, failure, forget, queryTimeline }: PlaceScre
   useEffect(() => {
     if (mayRead && isPainted) void usePinContent.getState().actions.getPinContentsGroup(groupId);
   }, [mayRead, isPainted, groupId]);
-  useEffect(() => {
-    if (!groupId || !queryTimeline || !Object.keys(queryTimeline).length) return;
-    const { contentFilter, attributeFilter } = getFilterTimelineByQuery(queryTimeline);
-    const { setContentFilter, setAttributeFilter } = useTimelineStore.getState().actions;
-    setContentFilter(groupId, contentFilter);
-    setAttributeFilter(groupId, attributeFilter);
-  }, [groupId, queryTimeline]);
+  const isNarrowed = useNarrowedTimeline(groupId, queryTimeline);
 
   if (isRefusal(failure)) {
     return <PlaceUnavailable type={type} failure={failure} onBack={goBack} forget={forget} />;
   }
   // What is known stays, whatever becomes of the network.
-  if (isKnown) return <PlacePage key={groupId} place={place} isChecked={checked === id} onBack={goBack} />;
-  if (!failure) return <PlaceSkeleton leftAction={[{ type: 'back', onPress: goBack }]} />;
+  if (isKnown && isNarrowed)
+    return <PlacePage key={groupId} place={place} isChecked={checked === id} onBack={goBack} />;
+  if (isKnown || !failure) return <PlaceSkeleton leftAction={[{ type: 'back', onPress: goBack }]} />;
   return (
     <PlainPage onBack={goBack}>
       <LoadFailed onRetry={load} />
