@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import type { NotificationRecord } from '../../api/notificationTypes';
+import { FadeOut } from '../../baseComponents/animation/FadeOut';
 import { ButtonWrapper } from '../../baseComponents/Button/ButtonWrapper';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Divider } from '../../baseComponents/List/Divider';
 import { useTheme } from '../../baseComponents/theme';
+import { duration } from '../../baseComponents/v4.5/tokens';
 import { InvitationGroupButtons } from '../../components/group/InvitationGroupButtons';
 import { NOTIFICATION_TYPE } from '../../config/notificationTypes';
 import { useSpoken } from '../../locales/spoken';
@@ -12,6 +14,7 @@ import { useNotiInvitations } from '../../store/groups/notiInvitationsStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { NotificationAvatar } from './NotificationAvatar';
 import { NotificationContent } from './NotificationContent';
+import { useLeavingRow } from './removal';
 
 const invitations: (string | undefined)[] = [
   NOTIFICATION_TYPE.GROUP_INVITATION_CREATED,
@@ -52,11 +55,17 @@ export function NotificationItem({ id, onPress, onPressOption }: NotificationIte
   const notification = useNotificationStore((state) => state.notificationList[id]);
   const note = useNotiInvitations((state) => state.textNotedList[id]);
   const isSettled = useNotiInvitations((state) => state.needToChangeNote[id]);
-  if (!notification || notification.deleted) return <View />;
+  const isLeaving = useLeavingRow((state) => state.id === id);
+  if (!notification || (notification.deleted && !isLeaving)) return <View />;
   const { isRead = false, notificationType, actors, actorCount, title, body, updatedAt } = notification;
   const hasActors = Boolean(actors?.length && actorCount);
   return (
-    <View testID="notification_item" style={{ backgroundColor: isRead ? colors.white : colors.purple1 }}>
+    <FadeOut
+      testID="notification_item"
+      isLeaving={isLeaving}
+      duration={duration.durationStandard}
+      style={{ backgroundColor: isRead ? colors.white : colors.purple1 }}
+    >
       <ButtonWrapper
         testID="notification_item.btn"
         activeOpacity={0.6}
@@ -93,7 +102,7 @@ export function NotificationItem({ id, onPress, onPressOption }: NotificationIte
         style={styles.menu}
       />
       <Divider />
-    </View>
+    </FadeOut>
   );
 }
 

@@ -14,7 +14,7 @@ import { NoNotificationFound } from './NoNotificationFound';
 import { NotificationItem } from './NotificationItem';
 import { NotificationPlaceholder } from './NotificationPlaceholder';
 import { openNotification } from './openNotification';
-import { sendRemovals } from './removal';
+import { sendRemovals, useLeavingRow } from './removal';
 
 const drawRow = (id: string) => (
   <NotificationItem key={id} id={id} onPress={openNotification} onPressOption={showItemMenu} />
@@ -35,8 +35,10 @@ export function NotificationList({ type, keyValue, isActive }: NotificationListP
   );
   /** It holds at most what was heard live. */
   const isNew = !noMoreData && !nextCursor;
+  const leaving = useLeavingRow((state) => state.id);
   const ids = useNotificationStore(
-    ({ notificationList, [keyValue]: tab }) => tab.data.filter((id) => !notificationList[id]?.deleted),
+    ({ notificationList, [keyValue]: tab }) =>
+      tab.data.filter((id) => id === leaving || !notificationList[id]?.deleted),
     useShallow,
   );
   const refreshing = useNotificationStore((state) => state.refreshing);

@@ -1,5 +1,7 @@
 import type { NotificationRecord } from '../../api/notificationTypes';
+import { duration } from '../../baseComponents/v4.5/tokens';
 import { t } from '../../locales/i18n';
+import { createStore, putInto, type Set } from '../../store/createStore';
 import { showToast, useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { whenMemberGoes } from '../../store/ofMember';
@@ -9,6 +11,25 @@ import { trackNotification } from './trackNotification';
 // Milliseconds
 const timeToUndo = 3000;
 const sentAfter = 3500;
+
+/** The row that fades: it keeps its place until then. */
+interface LeavingRow {
+  id: string;
+  leave: (id: string) => void;
+  reset: () => void;
+}
+const leavingRow = (set: Set<LeavingRow>): LeavingRow => {
+  const put = putInto(set);
+  return {
+    id: '',
+    leave: (id) => {
+      put({ id }, 'leave');
+      setTimeout(() => put({ id: '' }, 'left'), duration.durationStandard);
+    },
+    reset: () => put({ id: '' }, 'reset'),
+  };
+};
+export const useLeavingRow = createStore(leavingRow);
 
 // The centre can stand in two places at once, and has one removal to undo.
 let timer: ReturnType<typeof setTimeout> | undefined;
@@ -31,6 +52,7 @@ export function removeNotification(notification: NotificationRecord) {
   if (!id) return;
   const { deleteNotificationLocal, undoDeleteNotificationLocal } = useNotificationStore.getState().actions;
   sendRemovals();
+  useLeavingRow.getState().leave(id);
   deleteNotificationLocal(id);
   showToast({
     content: t('notification:text_remove_notification_success'),

@@ -14,6 +14,7 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { ReportReasons } from './ReportReasons';
 import { ReportReview } from './ReportReview';
 import { useReportUserStore } from './reportUserStore';
+import { Steps } from './Steps';
 
 async function send({ userId = '', username }: { userId?: string; username?: string }) {
   const { selectedReason, blockUser, actions } = useReportUserStore.getState();
@@ -54,9 +55,14 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
         useI18n
         headerTitle={{ title: { text: 'user:report_user:title' } }}
       />
-      <FormScroll key={step} contentContainerStyle={tw('px-large pb-large')}>
-        {isReview ? <ReportReview fullname={route.params.fullname} /> : <ReportReasons />}
-      </FormScroll>
+      <Steps
+        step={step}
+        draw={(shown) => (
+          <FormScroll key={shown} contentContainerStyle={tw('px-large pb-large')}>
+            {shown === 2 ? <ReportReview fullname={route.params.fullname} /> : <ReportReasons />}
+          </FormScroll>
+        )}
+      />
       <View ref={foot} style={tw('px-large py-small')}>
         <ButtonV45.Primary
           size="large"
