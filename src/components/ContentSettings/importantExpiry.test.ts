@@ -65,9 +65,12 @@ test('an end that was picked too early becomes the earliest one', () => {
   expect(pickExpiry(state, 'time', at('01-31T16:30')).expiresTime).toBe(at('02-03T16:30').toISOString());
 });
 
-test('what is switched off and on again is important for a day', () => {
-  const off = toggleImportant({ active: true, expiresTime: null });
-  expect(off).toEqual({ active: false, expiresTime: null });
+test.each([
+  ['month', 'day'],
+  ['custom', 'custom'],
+] as const)('what is switched off and on again is important for a day: %s, %s', (before, chosen) => {
+  const off = toggleImportant({ active: true, expiresTime: null, chosen: before });
+  expect(off).toMatchObject({ active: false, expiresTime: null });
   const end = at('02-01T10:00').toISOString();
-  expect(toggleImportant(off)).toEqual({ active: true, expiresTime: end, chosen: 'day' });
+  expect(toggleImportant(off)).toEqual({ active: true, expiresTime: end, chosen });
 });

@@ -74,10 +74,12 @@ export function getMaxDateImportant() {
 
 const isTooEarly = (time: string | null) => !time || new Date(time) < getMinDateImportant();
 
-export function toggleImportant({ active, expiresTime }: ImportantState): ImportantState {
-  if (active) return { active: false, expiresTime: null };
+/** Who has picked an end by hand may do so again. */
+export function toggleImportant({ active, expiresTime, chosen }: ImportantState): ImportantState {
+  const custom = chosen === 'custom' ? chosen : undefined;
+  if (active) return { active: false, expiresTime: null, chosen: custom };
   if (!isTooEarly(expiresTime)) return { active: true, expiresTime };
-  return { active: true, expiresTime: getMinDateImportant('DAY').toISOString(), chosen: 'day' };
+  return { active: true, expiresTime: getMinDateImportant('DAY').toISOString(), chosen: custom ?? 'day' };
 }
 
 export function chooseExpiry({ id, expiresOn, type }: ExpirySuggestion): ImportantState {

@@ -25,7 +25,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { latestRequest } from '../../store/latestRequest';
 import { showAlert } from '../../store/modalStore';
-import { publishSEO, unpublishSEO } from './seoContent';
+import { publishSEO, unpublishSEO, useSEOContentStore } from './seoContent';
 import { SEOThumbnail } from './SEOThumbnail';
 import { useContentRecord } from './useContentRecord';
 
@@ -84,7 +84,7 @@ export function SEOContentScreen({ route, navigation }: ScreenProps<'seo-content
   const { isPublished, values, isReady, hasFailed, retry, change } = useSeoValues(contentId);
   const [pictureError, setPictureError] = useState('');
   const [isUploading, setUploading] = useState(false);
-  const [isSending, setSending] = useState(false);
+  const isSending = useSEOContentStore((state) => state.isLoading[contentId] ?? false);
   /** An empty title is no mistake before somebody has emptied it. */
   const [isChecked, setChecked] = useState(false);
   const { title, description, images } = values;
@@ -94,17 +94,13 @@ export function SEOContentScreen({ route, navigation }: ScreenProps<'seo-content
   const send = async () => {
     setChecked(true);
     if (errors.title ?? errors.description ?? (pictureError || undefined)) return;
-    setSending(true);
     const published = await publishSEO({ contentId, values, isUpdate: isPublished });
-    setSending(false);
     if (published && navigation.isFocused()) {
       rootNavigation.replace('publish-seo-success', { slug: published.slug, contentId });
     }
   };
   const withdraw = async () => {
-    setSending(true);
     const isDone = await unpublishSEO(contentId);
-    setSending(false);
     if (isDone && navigation.isFocused()) rootNavigation.goBack();
   };
   const primary = {

@@ -6,7 +6,9 @@ import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { carryOutOn, forgetIfGone } from '../../store/content/carryOutOn';
 import { usePostsStore } from '../../store/content/postsStore';
+import { createStore, resetStore, type Set } from '../../store/createStore';
 import { showToast } from '../../store/modalStore';
+import { ofMember } from '../../store/ofMember';
 import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
@@ -28,14 +30,37 @@ function showRefusal(contentId: string, failure: unknown) {
   return true;
 }
 
+interface SEOContentStore {
+  /** By content: its publication is on its way, also when its form was left meanwhile. */
+  isLoading: Record<string, boolean | undefined>;
+  reset: () => void;
+}
+const initialState: Pick<SEOContentStore, 'isLoading'> = { isLoading: {} };
+const seoContentStore = (set: Set<SEOContentStore>): SEOContentStore => ({
+  ...initialState,
+  reset: () => resetStore(initialState, set),
+});
+export const useSEOContentStore = ofMember('seoContentStore', createStore(seoContentStore));
+
 interface Publication {
   contentId: string;
   values: SEOFormValues;
   isUpdate: boolean;
 }
 
-/** Publishes a content for search engines, or changes how it shows there. Resolves with its public name. */
-export async function publishSEO({ contentId, values, isUpdate }: Publication) {
+/** Holds the buttons of a content's form while something is on its way. */
+async function holding<Answer>(contentId: string, answer: Promise<Answer>) {
+  const hold = (isLoading: boolean) =>
+    useSEOContentStore.setState((state) => void (state.isLoading[contentId] = isLoading));
+  hold(true);
+  try {
+    return await answer;
+  } finally {
+    hold(false);
+  }
+}
+
+async function publish({ contentId, values, isUpdate }: Publication) {
   const { title, description, images } = values;
   const body = { title: title.trim(), description: description.trim(), metadata: { images } };
   const isSame = sameMember();
@@ -59,8 +84,10 @@ export async function publishSEO({ contentId, values, isUpdate }: Publication) {
   }
 }
 
-/** Takes a content off the public web site. Resolves with whether the service has done it. */
-export const unpublishSEO = (contentId: string) =>
+/** Publishes a content for search engines, or changes how it shows there. Resolves with its public name. */
+export const publishSEO = (publication: Publication) => holding(publication.contentId, publish(publication));
+
+const withdraw = (contentId: string) =>
   carryOutOn(contentId, {
     ask: () => streamApi.unpublishSEO(contentId),
     take: () => {
@@ -73,3 +100,6 @@ export const unpublishSEO = (contentId: string) =>
     },
     fail: (failure) => showRefusal(contentId, failure),
   });
+
+/** Takes a content off the public web site. Resolves with whether the service has done it. */
+export const unpublishSEO = (contentId: string) => holding(contentId, withdraw(contentId));

@@ -131,7 +131,7 @@ export async function getPostDetail({
   }
 }
 
-/** Loads a post or an article again; without a type, by the one that is known. */
+/** Loads a content again; without a type, by the one that is known. */
 export async function getContentDetail(
   id: string,
   type?: PostType,
@@ -143,6 +143,9 @@ export async function getContentDetail(
   else if (kind === 'ARTICLE') {
     const { getArticleDetail } = useArticlesStore.getState().actions;
     await getArticleDetail({ articleId: id, isLoadComment, shouldHandleError });
+  } else if (kind === 'SERIES') {
+    const { useSeries } = await import('./seriesStore');
+    await useSeries.getState().actions.getSeriesDetail(id, true);
   }
 }
 
