@@ -77,6 +77,10 @@ test.each<[string, unknown]>([
   [`${site}/settings/blocking`, { type: 'user-blocking' }],
   [`${site}/settings/blocking/more`, { type: 'newsfeed' }],
   [
+    `${site}/notifications/maintenance?start_at=2026-12-24T10%3A00%3A00Z&duration=90`,
+    { type: 'noti-notintenance', params: { startAt: '2026-12-24T10:00:00Z', duration: '90' } },
+  ],
+  [
     `${site}/notifications/report-action?type=x&report_id=1`,
     {
       type: 'notification-show-report-content',

@@ -105,8 +105,16 @@ const entry =
 
 const plain = (type: DeepLinkType) => (): DeepLinkMatch => ({ type });
 const withQuery =
+  (type: DeepLinkType) =>
+  ([query]: Parts): DeepLinkMatch => ({ type, params: getURLParams(query) });
+
+/** The service writes these, with all that a link can carry. */
+const notification =
   (type: DeepLinkType, more?: object) =>
-  ([query]: Parts): DeepLinkMatch => ({ type, params: { ...getURLParams(query), ...more } });
+  ([query]: Parts): DeepLinkMatch => {
+    const said = Object.entries(getURLParams(query)).map(([name, value]) => [name, decoded(value)]);
+    return { type, params: { ...Object.fromEntries(said), ...more } };
+  };
 
 const id = '([0-9a-f]{8}(?:-[0-9a-f]{4}){3}-[0-9a-f]{12})';
 const start = `^${PREFIX_DEEPLINK_GROUP.replaceAll(/[.+]/g, String.raw`\$&`)}`;
@@ -141,21 +149,24 @@ const rows: [RegExp, (parts: Parts, link: string) => DeepLinkMatch][] = [
   [below('settings/notifications/advanced'), plain(DeepLinkTypes.NOTIFICATION_ADVANCED_SETTINGS)],
   [below('settings/notifications'), plain(DeepLinkTypes.NOTIFICATION_SETTINGS)],
   [below('settings/?blocking$'), plain(DeepLinkTypes.USER_BLOCKING)],
-  [below(`notifications/maintenance${query}`), withQuery(DeepLinkTypes.NOTI_MAINTENANCE)],
-  [below(`notifications/changelogs${query}`), withQuery(DeepLinkTypes.NOTI_CHANGE_LOGS)],
-  [below(`notifications/quiz${query}`), withQuery(DeepLinkTypes.PREVIEW_DRAFT_QUIZ_NOTIFICATION)],
+  [below(`notifications/maintenance${query}`), notification(DeepLinkTypes.NOTI_MAINTENANCE)],
+  [below(`notifications/changelogs${query}`), notification(DeepLinkTypes.NOTI_CHANGE_LOGS)],
+  [below(`notifications/quiz${query}`), notification(DeepLinkTypes.PREVIEW_DRAFT_QUIZ_NOTIFICATION)],
   [
     strictlyBelow(String.raw`notifications/invitation\?(.*)`),
-    withQuery(DeepLinkTypes.NOTIFICATION_SHOW_GROUP_INVITATION),
+    notification(DeepLinkTypes.NOTIFICATION_SHOW_GROUP_INVITATION),
   ],
   [
     strictlyBelow(String.raw`notifications/report-comment\?(.*)`),
-    withQuery(DeepLinkTypes.COMMENT_REPORTED_DETAIL),
+    notification(DeepLinkTypes.COMMENT_REPORTED_DETAIL),
   ],
-  [strictlyBelow(String.raw`notifications/message\?(.*)`), withQuery(DeepLinkTypes.PREVIEW_REPORTED_MESSAGE)],
+  [
+    strictlyBelow(String.raw`notifications/message\?(.*)`),
+    notification(DeepLinkTypes.PREVIEW_REPORTED_MESSAGE),
+  ],
   [
     strictlyBelow(String.raw`notifications/report-action\?(.*)`),
-    withQuery(DeepLinkTypes.NOTIFICATION_SHOW_REPORT_CONTENT, { type: 'feed_update_report_action' }),
+    notification(DeepLinkTypes.NOTIFICATION_SHOW_REPORT_CONTENT, { type: 'feed_update_report_action' }),
   ],
   [below('settings/privacy'), plain(DeepLinkTypes.PRIVACY)],
   [afterSlash('settings/security'), plain(DeepLinkTypes.SETTINGS_SECURITY)],

@@ -22,9 +22,12 @@ function open({ id, communityId, level }: GroupTreeNode) {
 export function InvitationGroupSet({
   invitationId,
   isFullScreen = false,
+  isHideInviter = false,
 }: {
   invitationId: string;
   isFullScreen?: boolean;
+  /** Says nothing of who invites, unless that is somebody. */
+  isHideInviter?: boolean;
 }) {
   const t = useT();
   const { height } = useWindowDimensions();
@@ -38,7 +41,7 @@ export function InvitationGroupSet({
           user:text_invitation_detail
         </TextComponentV45.H4SemiBold>
       )}
-      {data.length > 0 && (
+      {data.length > 0 && (inviter?.id || !isHideInviter) && (
         <TextComponentV45.BodyMRegular className="p-large">
           {inviter?.id ? (
             <>

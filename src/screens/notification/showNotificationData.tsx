@@ -25,7 +25,7 @@ const showInFull = (ContentComponent: ReactElement) =>
 export function showNotificationData({ invitationId, idNoti, type }: NotificationData) {
   if (invitationId) {
     void useGroupSetInvitations.getState().actions.getGroups(invitationId);
-    showInFull(<InvitationGroupSet isFullScreen invitationId={invitationId} />);
+    showInFull(<InvitationGroupSet isFullScreen isHideInviter invitationId={invitationId} />);
   } else if (idNoti && type === 'feed_update_report_action') {
     void useNotiReportDetail.getState().actions.getReportDetail(idNoti);
     showInFull(<ReportContentBottomSheet />);
