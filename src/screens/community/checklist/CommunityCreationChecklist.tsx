@@ -4,6 +4,7 @@ import { View } from 'react-native';
 import { groupsApi } from '../../../api/groupsApi';
 import type { CommunityId, CommunityRecord } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
+import { FadeIn } from '../../../baseComponents/animation/FadeIn';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { FieldNameImageUpload } from '../../../baseComponents/imageCrop';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
@@ -19,7 +20,7 @@ import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
 import { showFailure } from '../../../store/showFailure';
 import { own } from '../../../utils/own';
-import { showInviteSheet } from '../../groupAdmin/invite/showInviteSheet';
+import { invitePeople } from '../../groupAdmin/invite/openPickers';
 import { changePicture } from '../changePicture';
 import type { PlaceIds } from '../place';
 
@@ -48,7 +49,7 @@ const steps: [
 ][] = [
   ['AVATAR', 'iconCamera', (place) => changePicture(place, FieldNameImageUpload.ICON)],
   ['COVER', 'iconImageFilled', (place) => changePicture(place, FieldNameImageUpload.BACKGROUND_IMG)],
-  ['INVITE_MEMBERS', 'iconUserPlusOutlined', showInviteSheet],
+  ['INVITE_MEMBERS', 'iconUserPlusOutlined', invitePeople],
   ['CREATE_POST', 'iconEditOutlined', writePost],
   [
     'CREATE_GROUP',
@@ -153,7 +154,7 @@ export function CommunityCreationChecklist({ place }: { place: PlaceIds }) {
       </TextComponentV45.BodySRegular>
       <ProgressBar progress={percent} />
       {!isCollapsed && (
-        <View>
+        <FadeIn duration={200}>
           {steps.map(([step, icon, open], index) => (
             <Item
               key={step}
@@ -172,7 +173,7 @@ export function CommunityCreationChecklist({ place }: { place: PlaceIds }) {
               {text('btn_complete')}
             </ButtonV45.Tertiary>
           )}
-        </View>
+        </FadeIn>
       )}
     </View>
   );

@@ -87,12 +87,15 @@ export function InvitePeopleWithLink({ place }: { place: Place }) {
   const link = `${PREFIX_URL}${getEnv('SELF_DOMAIN')}/ref/${code ?? ''}`;
   const change = async (isActiveReferralCode: boolean) => {
     setSaving(true);
+    const { modal, bottomList } = useModalStore.getState();
     const settings = { isActiveReferralCode };
-    await carryOut({
+    const isDone = await carryOut({
       ask: () => groupsApi.updateGroupJoinSetting({ groupId: place.groupId, settings }),
       take: () => reloadPlace(place),
     });
     setSaving(false);
+    const now = useModalStore.getState();
+    if (!isDone && now.modal === modal && now.bottomList === bottomList) close();
   };
   return (
     <View style={tw('gap-base')}>
