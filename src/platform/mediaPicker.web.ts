@@ -42,9 +42,10 @@ async function toMedia(file: Blob, name: string): Promise<PickedMedia> {
 }
 
 export const mediaPicker: MediaPicker = {
-  pick: async ({ mediaType = 'any', multiple = false, maxFiles }) => {
+  // A browser lets one choose any number: who asks says how many were too many.
+  pick: async ({ mediaType = 'any', multiple = false }) => {
     const files = await chooseFiles(accepted[mediaType], multiple);
-    return Promise.all(files.slice(0, maxFiles).map((file) => toMedia(file, file.name)));
+    return Promise.all(files.map((file) => toMedia(file, file.name)));
   },
   crop: async ({ media, ...options }) => {
     const { cropPicture } = await import('./cropPicture.web');

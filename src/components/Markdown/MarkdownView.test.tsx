@@ -19,6 +19,7 @@ const show = (text: unknown, limitMarkdownTypes = false) => {
 test.each([
   ['# Title', { text: 'Title', headings: 1 }],
   ['line<br>next', { text: 'line\nnext' }],
+  ['line\nnext', { text: 'line\nnext' }],
   ['see [x](https://y.com) or z.com', { links: ['x', 'z.com'] }],
   ['Hello @[u:12:Ann Whitfield]!', { text: 'Hello @Ann Whitfield!' }],
   ['3 == 4, and 4 == 4 **too**', { text: '3 == 4, and 4 == 4 too' }],

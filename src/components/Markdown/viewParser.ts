@@ -62,6 +62,12 @@ function create(without: string[]) {
     ['linebreak', pattern('hardbreak', /<br>/y)],
   ];
   for (const [name, rule] of rules) ruler.before('escape', name, rule);
+  // A line that ends is a new line here, and no empty one.
+  parser.core.ruler.push('line_feed', ({ tokens }) => {
+    for (const token of tokens.flatMap(({ children }) => children ?? [])) {
+      if (token.type === 'softbreak') token.type = 'hardbreak';
+    }
+  });
   return parser.disable(without);
 }
 

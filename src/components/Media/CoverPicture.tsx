@@ -20,6 +20,8 @@ interface CoverPictureProps {
   /** Only for who may. */
   onChange?: () => void;
   isChanging?: boolean;
+  /** Where the button for that lies, at the right. */
+  changeAt?: 'top' | 'bottom';
   testID: string;
   /** Lies over its lower edge. The avatar opens its picture through `open`. */
   children: (open: (picture?: string | null) => () => void) => ReactNode;
@@ -34,6 +36,7 @@ export function CoverPicture(props: CoverPictureProps) {
     isAwaited = false,
     onChange,
     isChanging,
+    changeAt = 'top',
     testID,
     children,
   } = props;
@@ -42,29 +45,31 @@ export function CoverPicture(props: CoverPictureProps) {
   const open = (picture?: string | null) => () => setOpened(picture ?? undefined);
   return (
     <>
-      <Pressable role="button" aria-label={spoken('cover')} disabled={!original} onPress={open(original)}>
-        {isAwaited ? (
-          <Block width="100%" height="auto" aspectRatio={ratio} borderRadius={0} />
-        ) : (
-          <Image
-            source={source}
-            placeholder={imageRegistry.img_cover_default}
-            placeholderSource={imageRegistry.img_cover_default}
-            testID={`${testID}.cover`}
-            style={{ width: '100%', aspectRatio: ratio }}
-          />
+      <View>
+        <Pressable role="button" aria-label={spoken('cover')} disabled={!original} onPress={open(original)}>
+          {isAwaited ? (
+            <Block width="100%" height="auto" aspectRatio={ratio} borderRadius={0} />
+          ) : (
+            <Image
+              source={source}
+              placeholder={imageRegistry.img_cover_default}
+              placeholderSource={imageRegistry.img_cover_default}
+              testID={`${testID}.cover`}
+              style={{ width: '100%', aspectRatio: ratio }}
+            />
+          )}
+        </Pressable>
+        {onChange && (
+          <View style={tw('absolute right-large', changeAt === 'top' ? 'top-large' : 'bottom-large')}>
+            <CameraButton
+              kind="cover"
+              testID={`${testID}.change_cover`}
+              loading={isChanging}
+              onPress={onChange}
+            />
+          </View>
         )}
-      </Pressable>
-      {onChange && (
-        <View style={tw('absolute top-large right-large')}>
-          <CameraButton
-            kind="cover"
-            testID={`${testID}.change_cover`}
-            loading={isChanging}
-            onPress={onChange}
-          />
-        </View>
-      )}
+      </View>
       {children(open)}
       <ImageGalleryModal
         visible={opened !== undefined}

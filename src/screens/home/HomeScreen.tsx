@@ -11,6 +11,7 @@ import { rootNavigation, useBackPressListener } from '../../navigation/navigatio
 import { leaveApp } from '../../platform/leaveApp';
 import { usePostsContainingVideoInProgressStore } from '../../store/content/postsContainingVideoInProgressStore';
 import { useFeatureIsOn } from '../../store/featureFlags';
+import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useOnboardingStore } from '../../store/session/onboardingStore';
 import { showHeader } from './feedEvents';
@@ -36,10 +37,11 @@ function HomeWork() {
   const userId = useUserIdAuth();
   useInvitedPlace();
   useHeldLink();
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   useEffect(() => {
-    if (!userId) return;
+    if (!userId || !isOnline) return;
     void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
-  }, [userId]);
+  }, [userId, isOnline]);
   return null;
 }
 

@@ -40,6 +40,7 @@ export function CoverHeader(props: CoverHeaderProps) {
         isAwaited={isAwaited}
         onChange={pictures?.onEditCover}
         isChanging={pictures?.loadingCover}
+        changeAt="bottom"
       >
         {(open) => {
           const face = {

@@ -63,7 +63,17 @@ export const useSelectTags = groupChoices<TagRecord>(
 );
 export type GroupChoices<Item extends { id: string }> = ReturnType<typeof groupChoices<Item>>;
 
+interface GroupItem {
+  id: string;
+  rootGroupId?: string;
+  level?: number;
+  /** The root group comes first. */
+  parents?: string[];
+}
+const getRootGroupIdFromGroupItem = ({ id, rootGroupId, level, parents }: GroupItem) =>
+  rootGroupId || (level === 0 ? id : (parents?.[0] ?? ''));
+
 /** Communities keep the tags of all their groups. */
-export const rootGroupsOf = (groups: { id: string; rootGroupId?: string }[]) => [
-  ...new Set(groups.map(({ id, rootGroupId = id }) => rootGroupId)),
+export const rootGroupsOf = (groups: GroupItem[]) => [
+  ...new Set(groups.map(getRootGroupIdFromGroupItem).filter(Boolean)),
 ];
