@@ -5,7 +5,10 @@ import { emptyList, type ListSlot } from '../../store/pagedList';
 import { useRefill } from './useRefill';
 
 const page = vi.hoisted(() => ({ isInFront: true }));
-vi.mock('@react-navigation/native', () => ({ useIsFocused: () => page.isInFront }));
+vi.mock('@react-navigation/native', async (original) => ({
+  ...(await original<object>()),
+  useIsFocused: () => page.isInFront,
+}));
 
 const load = vi.fn<() => void>();
 const filled: ListSlot = { ...emptyList, ids: ['a'] };

@@ -58,7 +58,7 @@ export function ReportMember({ userId, communityId }: ReportMemberProps) {
   return (
     <View testID="report_member" style={tw('px-large pb-large gap-base')}>
       <TextComponentV45.H5SemiBold role="heading" useI18n>
-        groups:label_report_member
+        groups:member_menu:label_report_member
       </TextComponentV45.H5SemiBold>
       <ScrollView nestedScrollEnabled style={{ maxHeight: (height * 2) / 3 }}>
         {loading ? (
