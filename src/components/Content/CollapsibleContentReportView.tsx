@@ -13,7 +13,9 @@ import { useCommentsStore } from '../../store/content/commentsStore';
 import { useMessagesStore } from '../../store/content/messagesStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useReportContentStore } from '../../store/content/reportContentStore';
+import { own } from '../../utils/own';
 import { TimeView } from '../Time/TimeView';
+import { reportReasons } from './reportReasons';
 
 const titles = {
   CONTENT: 'post:your_content_was_hidden',
@@ -87,7 +89,7 @@ export function CollapsibleContentReportView({ id, type }: CollapsibleContentRep
               <View key={reasonType} style={[{ height: lineHeight }, tw('flex-row gap-tiny')]}>
                 <TextComponentV45 variant="bodyMRegular">•</TextComponentV45>
                 <TextComponentV45 variant="bodyMRegular" useI18n numberOfLines={1} className="flex-1">
-                  {`content_report_reasons:${reasonType.toLowerCase()}`}
+                  {own(reportReasons, reasonType) ?? reasonType}
                 </TextComponentV45>
               </View>
             ))}

@@ -6,23 +6,19 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { RadioButton } from '../../baseComponents/v4.5/Selection/RadioButton';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { CONTENT_REPORT_REASON_TYPE } from '../../config/sharedConstants/content';
-import { useT } from '../../locales/i18n';
+import { type TextKey, useT } from '../../locales/i18n';
 import { type ReportTargetType, useReportContentStore } from '../../store/content/reportContentStore';
 import { currentModal } from '../../store/currentModal';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { reportReasons } from './reportReasons';
 
 export interface ReportReason {
   id: string;
-  /** A key of the texts. */
-  description: string;
+  description: TextKey;
 }
 
-const reasons: ReportReason[] = Object.values(CONTENT_REPORT_REASON_TYPE).map((id) => ({
-  id,
-  description: `content_report_reasons:${id.toLowerCase()}`,
-}));
+const reasons = Object.entries(reportReasons).map(([id, description]): ReportReason => ({ id, description }));
 
 interface ReportReasonsProps {
   reasonState?: ReportReason;
@@ -35,7 +31,7 @@ export function ReportReasons({ reasonState, setReasonState }: ReportReasonsProp
   return (
     <View role="radiogroup">
       {reasons.map((reason) => {
-        const label = t(reason.description as Parameters<typeof t>[0]);
+        const label = t(reason.description);
         const choose = () => setReasonState(reason);
         return (
           <Pressable

@@ -12,6 +12,7 @@ import {
   EMOJI_GUTTER,
   EMOJI_SIZE,
   type EmojiRow,
+  categoryTexts,
   type EmojiSection,
   rowHeight,
   SECTION_HEADER_HEIGHT,
@@ -159,7 +160,7 @@ export const EmojiPicker = memo(function EmojiPicker({ emojiPickerRef, onEmojiPr
             color={colors.gray40}
             style={{ height: SECTION_HEADER_HEIGHT, backgroundColor: colors.neutral1 }}
           >
-            {`emoji_categories:${item.id}`}
+            {categoryTexts[item.id]}
           </TextComponent.BodyMMedium>
         ) : (
           <EmojiPickerRow items={item.items} onEmojiPress={choose} />

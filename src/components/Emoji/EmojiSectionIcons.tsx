@@ -6,6 +6,7 @@ import { useTheme } from '../../baseComponents/theme';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { useEmojiPickerStore } from './emojiPickerStore';
+import { categoryTexts } from './emojiSections';
 
 interface EmojiSectionIconsProps {
   visible: boolean;
@@ -32,7 +33,7 @@ export function EmojiSectionIcons({ visible, onPress }: EmojiSectionIconsProps) 
           key={id}
           role="tab"
           aria-selected={index === current}
-          aria-label={t(`emoji_categories:${id}`)}
+          aria-label={t(categoryTexts[id])}
           hitSlop={{ top: 9 }}
           onPress={() => onPress(index)}
           style={tw('flex-1 items-center justify-center')}

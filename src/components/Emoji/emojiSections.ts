@@ -1,4 +1,5 @@
 import { maxColumnWidth } from '../../baseComponents/dimension';
+import type { TextKey } from '../../locales/i18n';
 import { customEmojis } from './customEmojis';
 
 export const EMOJI_SIZE = 30;
@@ -22,6 +23,20 @@ export const CATEGORIES_ICONS = {
   custom: 'iconCatCustom',
 } as const;
 type Category = keyof typeof CATEGORIES_ICONS;
+
+export const categoryTexts: Record<Category, TextKey> = {
+  recent: 'emoji_categories:recent',
+  'smileys-emotion': 'emoji_categories:smileys-emotion',
+  'people-body': 'emoji_categories:people-body',
+  'animals-nature': 'emoji_categories:animals-nature',
+  'food-drink': 'emoji_categories:food-drink',
+  'travel-places': 'emoji_categories:travel-places',
+  activities: 'emoji_categories:activities',
+  objects: 'emoji_categories:objects',
+  symbols: 'emoji_categories:symbols',
+  flags: 'emoji_categories:flags',
+  custom: 'emoji_categories:custom',
+};
 
 /** Emoji names by category. */
 type Names = Partial<Record<Category, string[]>>;

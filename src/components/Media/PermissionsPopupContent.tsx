@@ -21,13 +21,26 @@ interface PermissionsPopupContentProps {
   style?: StyleProp<ViewStyle>;
 }
 
+const stepsOnIos: TextKey[] = [
+  'common:permission_photo_list:ios:step_1',
+  'common:permission_photo_list:ios:step_2',
+  'common:permission_photo_list:ios:step_3',
+  'common:permission_photo_list:ios:step_4',
+];
+const stepsOnAndroid: TextKey[] = [
+  'common:permission_photo_list:android:step_1',
+  'common:permission_photo_list:android:step_2',
+  'common:permission_photo_list:android:step_3',
+  'common:permission_photo_list:android:step_4',
+];
+
 function usePhotoSteps(): Step[] {
   const t = useT();
-  const [system, suffix] = Platform.OS === 'ios' ? ['ios', 'Ios'] : ['android', 'Android'];
-  return [1, 2, 3, 4].map((step) => {
-    const icon = `iconPermissionGuide${step}${suffix}`;
+  const isIos = Platform.OS === 'ios';
+  return (isIos ? stepsOnIos : stepsOnAndroid).map((text, place) => {
+    const icon = `iconPermissionGuide${place + 1}${isIos ? 'Ios' : 'Android'}`;
     return {
-      title: t(`common:permission_photo_list:${system}:step_${step}` as TextKey),
+      title: t(text),
       leftIcon: icon,
       leftIconProps: { icon, size: 20 },
     };

@@ -2,12 +2,13 @@ import { useEffect, useEffectEvent } from 'react';
 
 import type { UploadedFile } from '../../api/sendUpload';
 import type { ResourceUploadType } from '../../config/resourceUploadType';
-import { t, type TextKey } from '../../locales/i18n';
+import { t } from '../../locales/i18n';
 import { showAlert } from '../../store/modalStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { uploadKeyOf } from '../../utils/uploadKey';
 import { supportedTypes } from './documentPicker';
 import { type AttachedFile, FileRow, type FileRowProps, nameOf } from './FileRow';
+import { type FileKind, fileTypeTexts } from './fileTypeTexts';
 
 export interface UploadingFileProps extends Omit<
   FileRowProps,
@@ -28,8 +29,8 @@ function isSupported(file: AttachedFile, uploadType: ResourceUploadType) {
 
 /** Asks before a file goes that is no longer on its way. */
 function askToRemove(uploadType: ResourceUploadType, onConfirm?: () => void) {
-  const kind = uploadType.slice(uploadType.indexOf('_') + 1);
-  const file_type = t(`file_type:${kind}` as TextKey);
+  const kind = uploadType.slice(uploadType.indexOf('_') + 1) as FileKind;
+  const file_type = t(fileTypeTexts[kind]);
   showAlert({
     useV45: true,
     title: t('upload:title_delete_file', { file_type }),

@@ -6,7 +6,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { type NFTKind, useNftsStore } from '../../store/wallet/nftsStore';
 import { TrackingEventViewNFTType } from '../../utils/tracking/eventValues';
 import { NFTItem } from './NFTItem';
-import { codeOfKind } from './nftKinds';
+import { codeOfKind, textsOfKinds } from './nftKinds';
 import { tileGap } from './nftSizes';
 import { TitleNFTTooltip } from './TitleNFTTooltip';
 
@@ -15,13 +15,11 @@ export function NFTSection({ type, entity }: NFTKind) {
   const hashes = useNftsStore((state) => state.sectionNFTs[type][entity]);
   if (!hashes?.length) return null;
   const code = codeOfKind({ type, entity });
+  const texts = textsOfKinds[code];
   return (
     <View testID={`nft_section.${code}`} style={tw('gap-tiny')}>
       <View style={tw('flex-row items-center justify-between gap-small')}>
-        <TitleNFTTooltip
-          title={`chain:nft:title_section_${code}`}
-          contentTooltip={`chain:nft:content_tooltip_section_${code}`}
-        />
+        <TitleNFTTooltip title={texts.title} contentTooltip={texts.tooltip} />
         <ButtonV45.Primary
           testID={`nft_section.${code}.more`}
           type="ghost"

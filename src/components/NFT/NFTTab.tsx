@@ -7,7 +7,7 @@ import { NFTType } from '../../store/wallet/walletConstants';
 import { LoadFailed } from '../List/LoadFailed';
 import { Empty } from '../Wallet/EmptyWallet';
 import { loadNFTs } from './loadNFTs';
-import { codeOfType, entitiesOfNFTs } from './nftKinds';
+import { codeOfType, entitiesOfNFTs, textsOfTypes } from './nftKinds';
 import { NFTTabPlaceholder } from './NFTPlaceholder';
 import { NFTSection } from './NFTSection';
 import { TitleNFTTooltip } from './TitleNFTTooltip';
@@ -22,19 +22,16 @@ function NFTTab({ type }: { type: NFTType }) {
   useEffect(() => void loadNFTs(type).then(() => setLoading(false)), [type]);
 
   const code = codeOfType(type);
+  const texts = textsOfTypes[code];
   const lists = entitiesOfNFTs.map((entity) => sections[entity]);
   if (!lists.some((list) => list?.length)) {
     if (isLoading) return <NFTTabPlaceholder />;
     if (lists.includes(undefined)) return <LoadFailed onRetry={load} />;
-    return <Empty label={`chain:nft:empty_${code}`} />;
+    return <Empty label={texts.empty} />;
   }
   return (
     <View testID={`nft_tab.${code}`} style={tw('gap-large p-large')}>
-      <TitleNFTTooltip
-        isMain
-        title={`chain:nft:title_${code}`}
-        contentTooltip={`chain:nft:content_tooltip_${code}`}
-      />
+      <TitleNFTTooltip isMain title={texts.title} contentTooltip={texts.tooltip} />
       {entitiesOfNFTs.map((entity) => (
         <NFTSection key={entity} type={type} entity={entity} />
       ))}

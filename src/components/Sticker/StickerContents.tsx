@@ -49,7 +49,7 @@ export function StickerContents({
         <SearchInput
           size="large"
           autoFocus={focusSearch}
-          placeholder={t(`sticker:search_${kind}`)}
+          placeholder={t(kind === 'giphy' ? 'sticker:search_giphy' : 'sticker:search_emoji')}
           value={text}
           onChangeText={setText}
           onFocus={() => onSearchFocus(true)}

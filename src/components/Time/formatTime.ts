@@ -29,10 +29,34 @@ const elapsedSeconds = (time: Time) =>
   Math.abs(Math.floor(Date.now() / 1000) - Math.floor(fromUtc(time).valueOf() / 1000));
 
 const steps = [
-  { below: hour, unit: minute, short: 'common:time:short_min', long: 'min' },
-  { below: day, unit: hour, short: 'common:time:short_hour', long: 'hour' },
-  { below: week, unit: day, short: 'common:time:short_day', long: 'day' },
-  { below: year, unit: week, short: 'common:time:short_week', long: 'week' },
+  {
+    below: hour,
+    unit: minute,
+    short: 'common:time:short_min',
+    one: 'common:time:long_min',
+    many: 'common:time:long_mins',
+  },
+  {
+    below: day,
+    unit: hour,
+    short: 'common:time:short_hour',
+    one: 'common:time:long_hour',
+    many: 'common:time:long_hours',
+  },
+  {
+    below: week,
+    unit: day,
+    short: 'common:time:short_day',
+    one: 'common:time:long_day',
+    many: 'common:time:long_days',
+  },
+  {
+    below: year,
+    unit: week,
+    short: 'common:time:short_week',
+    one: 'common:time:long_week',
+    many: 'common:time:long_weeks',
+  },
 ] as const;
 
 function age(time: Time, word: (count: number, step: (typeof steps)[number]) => string, last = year) {
@@ -42,8 +66,8 @@ function age(time: Time, word: (count: number, step: (typeof steps)[number]) => 
   return step && word(Math.floor(elapsed / step.unit), step);
 }
 
-const longAge = (count: number, { long }: (typeof steps)[number]) =>
-  `${count} ${count === 1 ? t(`common:time:long_${long}`) : t(`common:time:long_${long}s`)}`;
+const longAge = (count: number, { one, many }: (typeof steps)[number]) =>
+  `${count} ${t(count === 1 ? one : many)}`;
 
 /** "now", "5m", "3h", "2d", "4w", and then the date. */
 export const formatShortTime = (time: Time, language: string) =>

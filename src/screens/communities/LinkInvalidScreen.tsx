@@ -27,7 +27,8 @@ export function LinkInvalidScreen() {
     return () => clearTimeout(timer);
   }, [seconds, isFocused]);
 
-  const countdown = seconds < 2 ? 'text_count_down' : 'text_count_down_s';
+  const countdown =
+    seconds < 2 ? 'common:link_invalid:text_count_down' : 'common:link_invalid:text_count_down_s';
   return (
     <View style={tw('flex-1 items-center justify-center px-big gap-large bg-colorBackgroundPrimary')}>
       <View style={{ position: 'absolute', top: top + 16 }}>
@@ -48,7 +49,7 @@ export function LinkInvalidScreen() {
       </View>
       <View style={tw('items-center gap-tiny')}>
         <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle} className="text-center">
-          {t(`common:link_invalid:${countdown}`, { time: seconds })}
+          {t(countdown, { time: seconds })}
         </TextComponentV45.BodyMRegular>
         <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle} className="text-center">
           <TextComponentV45.BodyMRegular role="link" color={colorTokens.colorTextLink} onPress={goHome}>

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import { BottomListItem } from '../../baseComponents/v4.5/List/BottomListItem';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { NOTIFICATION_TYPE } from '../../config/notificationTypes';
+import type { TextKey } from '../../locales/i18n';
 import { useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -18,8 +19,16 @@ const lasting: (string | undefined)[] = [
 ];
 export const checkHideDeleteOption = (notificationType?: string) => lasting.includes(notificationType);
 
+const muteTexts: Record<TargetKind, Record<'on' | 'off', TextKey>> = {
+  post: { on: 'notification:text_turn_on_noti_for_post', off: 'notification:text_turn_off_noti_for_post' },
+  article: {
+    on: 'notification:text_turn_on_noti_for_article',
+    off: 'notification:text_turn_off_noti_for_article',
+  },
+  group: { on: 'notification:text_turn_on_noti_for_group', off: 'notification:text_turn_off_noti_for_group' },
+};
 export const getTextFromSpecificNotificationTargetType = (kind: TargetKind, isEnabled: boolean) =>
-  `notification:text_turn_${isEnabled ? 'off' : 'on'}_noti_for_${kind}`;
+  muteTexts[kind][isEnabled ? 'off' : 'on'];
 
 /** What can be done with one notification. */
 export function NotificationMenu({ id }: { id: string }) {

@@ -28,26 +28,52 @@ export interface PrivacyOptionRecord {
   title: TextKey;
   subTitle: TextKey;
 }
-const texts = 'settings:privacy_center';
-const option = (type: string, key: string): PrivacyOptionRecord => ({
-  type,
-  title: `${texts}.${key}_type` as TextKey,
-  subTitle: `${texts}.${key}_description` as TextKey,
-});
 
-export const PERSONAL_INFORMATION_VISIBILITY_ITEMS = [
-  option('EVERYONE', 'personal_information_visibility.everyone'),
-  option('COMMUNITY_MEMBERS', 'personal_information_visibility.community_members'),
-  option('ONLY_ME', 'personal_information_visibility.only_me'),
+export const PERSONAL_INFORMATION_VISIBILITY_ITEMS: PrivacyOptionRecord[] = [
+  {
+    type: 'EVERYONE',
+    title: 'settings:privacy_center.personal_information_visibility.everyone_type',
+    subTitle: 'settings:privacy_center.personal_information_visibility.everyone_description',
+  },
+  {
+    type: 'COMMUNITY_MEMBERS',
+    title: 'settings:privacy_center.personal_information_visibility.community_members_type',
+    subTitle: 'settings:privacy_center.personal_information_visibility.community_members_description',
+  },
+  {
+    type: 'ONLY_ME',
+    title: 'settings:privacy_center.personal_information_visibility.only_me_type',
+    subTitle: 'settings:privacy_center.personal_information_visibility.only_me_description',
+  },
 ];
-export const INVITATION_PRIVACY_ITEMS = [
-  option('MANUALLY_ACCEPT', 'invitation_privacy.manual_acceptance'),
-  option('HIDE_NOTIFICATION', 'invitation_privacy.hide_all_inviations'),
+export const INVITATION_PRIVACY_ITEMS: PrivacyOptionRecord[] = [
+  {
+    type: 'MANUALLY_ACCEPT',
+    title: 'settings:privacy_center.invitation_privacy.manual_acceptance_type',
+    subTitle: 'settings:privacy_center.invitation_privacy.manual_acceptance_description',
+  },
+  {
+    type: 'HIDE_NOTIFICATION',
+    title: 'settings:privacy_center.invitation_privacy.hide_all_inviations_type',
+    subTitle: 'settings:privacy_center.invitation_privacy.hide_all_inviations_description',
+  },
 ];
-export const DIRECT_MESSAGE_PRIVACY_ITEMS = [
-  option('EVERYONE', 'direct_message.everyone'),
-  option('NO_ONE', 'direct_message.no_one'),
-  option('MANUAL', 'direct_message.manual_acceptance'),
+export const DIRECT_MESSAGE_PRIVACY_ITEMS: PrivacyOptionRecord[] = [
+  {
+    type: 'EVERYONE',
+    title: 'settings:privacy_center.direct_message.everyone_type',
+    subTitle: 'settings:privacy_center.direct_message.everyone_description',
+  },
+  {
+    type: 'NO_ONE',
+    title: 'settings:privacy_center.direct_message.no_one_type',
+    subTitle: 'settings:privacy_center.direct_message.no_one_description',
+  },
+  {
+    type: 'MANUAL',
+    title: 'settings:privacy_center.direct_message.manual_acceptance_type',
+    subTitle: 'settings:privacy_center.direct_message.manual_acceptance_description',
+  },
 ];
 
 const choices = {

@@ -71,9 +71,11 @@ function InfoList({ place, onPressMember }: AboutProps) {
   const { privacy = '', userCount = 0, createdAt, affectedSettings } = usePlace(place) ?? {};
   const look = own<(typeof GroupPrivacyDetail)[GroupPrivacyType]>(GroupPrivacyDetail, privacy);
   const meaning = preview?.valid?.find(({ name }) => name.toLowerCase() === privacy.toLowerCase());
-  const kind = t(`groups:text_${type}`);
+  const kind = t(type === 'community' ? 'groups:text_community' : 'groups:text_group');
   const whoJoins = t(
-    `settings:membership_policy_settings:${affectedSettings?.isInvitedOnly ? 'only_invited_people' : 'anyone'}`,
+    affectedSettings?.isInvitedOnly
+      ? 'settings:membership_policy_settings:only_invited_people'
+      : 'settings:membership_policy_settings:anyone',
   );
   const canJoin = t('settings:membership_policy_settings:description_of_about', { type: kind.toLowerCase() });
   return (

@@ -13,7 +13,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ProgressBar } from '../../../components/Quiz/ProgressBar';
-import { useT } from '../../../locales/i18n';
+import { type TextKey, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
@@ -44,15 +44,32 @@ export function writePost({ communityId, groupId }: PlaceIds, community: Communi
 
 const steps: [
   step: keyof typeof COMMUNITY_SETUP,
+  text: TextKey,
   icon: string,
   open: (place: PlaceIds, community: CommunityRecord) => void,
 ][] = [
-  ['AVATAR', 'iconCamera', (place) => changePicture(place, FieldNameImageUpload.ICON)],
-  ['COVER', 'iconImageFilled', (place) => changePicture(place, FieldNameImageUpload.BACKGROUND_IMG)],
-  ['INVITE_MEMBERS', 'iconUserPlusOutlined', invitePeople],
-  ['CREATE_POST', 'iconEditOutlined', writePost],
+  [
+    'AVATAR',
+    'communities:community_creation_check_list:step_1',
+    'iconCamera',
+    (place) => changePicture(place, FieldNameImageUpload.ICON),
+  ],
+  [
+    'COVER',
+    'communities:community_creation_check_list:step_2',
+    'iconImageFilled',
+    (place) => changePicture(place, FieldNameImageUpload.BACKGROUND_IMG),
+  ],
+  [
+    'INVITE_MEMBERS',
+    'communities:community_creation_check_list:step_3',
+    'iconUserPlusOutlined',
+    invitePeople,
+  ],
+  ['CREATE_POST', 'communities:community_creation_check_list:step_4', 'iconEditOutlined', writePost],
   [
     'CREATE_GROUP',
+    'communities:community_creation_check_list:step_5',
     'iconAdd',
     (place, { privacy }) => rootNavigation.navigate('create-inner-group', { ...place, privacy }),
   ],
@@ -102,13 +119,6 @@ const Item = ({ icon, label, isChecked, onPress }: ItemProps) => (
   </ButtonV45>
 );
 
-type TextName =
-  | 'title'
-  | 'description'
-  | 'text_steps_completed'
-  | 'btn_complete'
-  | `step_${1 | 2 | 3 | 4 | 5}`;
-
 /** Leads the owner of a new community through its first steps. */
 export function CommunityCreationChecklist({ place }: { place: PlaceIds }) {
   const t = useT();
@@ -119,7 +129,6 @@ export function CommunityCreationChecklist({ place }: { place: PlaceIds }) {
   const setups = community?.setups ?? [];
   if (!community || community.ownerId !== userId || setups.includes(COMMUNITY_SETUP.DONE)) return null;
 
-  const text = (name: TextName) => t(`communities:community_creation_check_list:${name}`);
   const done = steps.filter(([step]) => setups.includes(step)).length;
   const percent = (done / steps.length) * 100;
   const complete = async () => {
@@ -134,43 +143,48 @@ export function CommunityCreationChecklist({ place }: { place: PlaceIds }) {
     >
       <View style={tw('flex-row gap-small')}>
         <View style={tw('flex-1')}>
-          <TextComponentV45.BodyMSemiBold role="heading">{text('title')}</TextComponentV45.BodyMSemiBold>
+          <TextComponentV45.BodyMSemiBold role="heading">
+            {t('communities:community_creation_check_list:title')}
+          </TextComponentV45.BodyMSemiBold>
           <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
-            {text('description')}
+            {t('communities:community_creation_check_list:description')}
           </TextComponentV45.BodySRegular>
         </View>
         <IconButtonComponent.Quaternary
           icon={isCollapsed ? 'iconChevronDown' : 'iconChevronUp'}
-          aria-label={text('title')}
+          aria-label={t('communities:community_creation_check_list:title')}
           aria-expanded={!isCollapsed}
           onPress={() => setCollapsed(!isCollapsed)}
         />
       </View>
       <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle}>
-        {`${text('text_steps_completed')} `}
+        {`${t('communities:community_creation_check_list:text_steps_completed')} `}
         <TextComponentV45.BodySMedium
           color={colorTokens.colorTextLink}
         >{`${percent}%`}</TextComponentV45.BodySMedium>
       </TextComponentV45.BodySRegular>
-      <ProgressBar progress={percent} />
+      <ProgressBar
+        aria-label={t('communities:community_creation_check_list:text_steps_completed')}
+        progress={percent}
+      />
       {!isCollapsed && (
         <FadeIn duration={200}>
-          {steps.map(([step, icon, open], index) => (
+          {steps.map(([step, text, icon, open]) => (
             <Item
               key={step}
               icon={icon}
-              label={text(`step_${(index + 1) as 1 | 2 | 3 | 4 | 5}`)}
+              label={t(text)}
               isChecked={setups.includes(step)}
               onPress={() => open(place, community)}
             />
           ))}
           {done === steps.length ? (
             <ButtonV45.Primary loading={isLoading} onPress={() => void complete()} className="mt-small">
-              {text('btn_complete')}
+              {t('communities:community_creation_check_list:btn_complete')}
             </ButtonV45.Primary>
           ) : (
             <ButtonV45.Tertiary disabled className="mt-small">
-              {text('btn_complete')}
+              {t('communities:community_creation_check_list:btn_complete')}
             </ButtonV45.Tertiary>
           )}
         </FadeIn>

@@ -43,7 +43,7 @@ export function CreateInnerGroupButton({ place }: { place: PlaceIds }) {
       contentStyle={{ width: 150 }}
       content={
         <TextComponentV45.BodyMRegular useI18n className="text-white">
-          {`groups:create_inner_group:tooltip_${isDeepest ? 1 : 2}`}
+          {isDeepest ? 'groups:create_inner_group:tooltip_1' : 'groups:create_inner_group:tooltip_2'}
         </TextComponentV45.BodyMRegular>
       }
     >

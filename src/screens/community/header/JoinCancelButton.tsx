@@ -45,7 +45,9 @@ function JoinCancelButton(props: JoinCancelButtonProps) {
     default:
       return (
         <ButtonV45.Primary useI18n loading={isOnTheWay} onPress={onPressJoin} style={{ minWidth: 72 }}>
-          {`communities:text_join_${type}_button`}
+          {type === 'community'
+            ? 'communities:text_join_community_button'
+            : 'communities:text_join_group_button'}
         </ButtonV45.Primary>
       );
   }

@@ -2,6 +2,7 @@ import { ScrollView } from 'react-native';
 
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -27,13 +28,19 @@ export function PlaceChips({ place }: { place: PlaceIds }) {
     trackEvent({ event: TrackingEvent.DISCOVER_GROUPS_CLICKED, properties });
     rootNavigation.navigate('discover-groups', { communityId });
   };
-  const chips: [name: string, isShown: boolean, onPress: () => void][] = [
-    ['about', true, () => rootNavigation.navigate('group-about', { groupId, communityId, type })],
-    ['your_groups', isMember, openYourGroups],
-    ['discover_groups', isCommunity, openDiscover],
-    ['members', true, () => openMembers(place)],
+  const chips: [name: string, text: TextKey, isShown: boolean, onPress: () => void][] = [
+    [
+      'about',
+      'groups:group_content:btn_about',
+      true,
+      () => rootNavigation.navigate('group-about', { groupId, communityId, type }),
+    ],
+    ['your_groups', 'groups:group_content:btn_your_groups', isMember, openYourGroups],
+    ['discover_groups', 'groups:group_content:btn_discover_groups', isCommunity, openDiscover],
+    ['members', 'groups:group_content:btn_members', true, () => openMembers(place)],
     [
       'tags',
+      'groups:group_content:btn_tags',
       true,
       () => rootNavigation.navigate('tags', { type, groupId, ...(isCommunity && { id: communityId }) }),
     ],
@@ -47,13 +54,13 @@ export function PlaceChips({ place }: { place: PlaceIds }) {
       contentContainerStyle={tw('px-large pt-base gap-small')}
     >
       {chips.map(
-        ([name, isShown, onPress]) =>
+        ([name, text, isShown, onPress]) =>
           isShown && (
             <Chip
               key={name}
               size="medium"
               useI18n
-              text={`groups:group_content:btn_${name}`}
+              text={text}
               testID={`place_chips.${name}`}
               onPress={onPress}
             />

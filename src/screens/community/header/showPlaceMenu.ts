@@ -63,7 +63,9 @@ export function showPlaceMenu(place: PlaceIds, record: PlaceRecord, rights: Righ
       isMember && {
         testID: `header_menu.leave_${type}`,
         icon: 'iconLogOut',
-        title: `groups:group_menu:label_leave_${type}`,
+        title: isCommunity
+          ? 'groups:group_menu:label_leave_community'
+          : 'groups:group_menu:label_leave_group',
         act: () => leavePlace(place, record),
       },
     ],

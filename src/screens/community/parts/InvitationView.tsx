@@ -38,7 +38,7 @@ export function InvitationView({ place }: { place: PlaceIds }) {
         <View style={tw('flex-1 gap-tiny')}>
           <TextComponentV45.BodyMRegular>
             <TextComponentV45.BodyMSemiBold>{inviter?.fullname ?? ''}</TextComponentV45.BodyMSemiBold>
-            {` ${t(`common:text_invited_you_to_join_this_${place.type}`)}`}
+            {` ${t(place.type === 'community' ? 'common:text_invited_you_to_join_this_community' : 'common:text_invited_you_to_join_this_group')}`}
           </TextComponentV45.BodyMRegular>
           <TextComponentV45.BodySRegular numberOfLines={1} color={colorTokens.colorTextSubtitle}>
             {`${t('common:text_invited')} ${formatLongTime(invitedAt, language)}`}

@@ -1,5 +1,6 @@
 import { loadNFTs } from '../../../components/NFT/loadNFTs';
 import { switchToProfile } from '../../../components/User/switchToProfile';
+import type { TextKey } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { showAlert } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
@@ -14,8 +15,16 @@ const screensOfNFTs = ['nft-detail', 'all-nfts'];
 export const shouldDisplayLinkedStatus = (type: string | undefined, isFeatureOn: boolean) =>
   isFeatureOn && linkable.includes(type ?? '');
 
-export const getDesAlertLinkNft = (type: string, isLinked = false) =>
-  `chain:nft:desc_${type === OwnershipCommunityName ? 'oc' : 'ou_op'}_nft_${isLinked ? '' : 'can_'}linked_to_another_profile` as const;
+export function getDesAlertLinkNft(type: string, isLinked = false): TextKey {
+  if (type === OwnershipCommunityName) {
+    return isLinked
+      ? 'chain:nft:desc_oc_nft_linked_to_another_profile'
+      : 'chain:nft:desc_oc_nft_can_linked_to_another_profile';
+  }
+  return isLinked
+    ? 'chain:nft:desc_ou_op_nft_linked_to_another_profile'
+    : 'chain:nft:desc_ou_op_nft_can_linked_to_another_profile';
+}
 
 /** Where the NFT is paired with a community or with the profile in use. */
 export const navigateLinkNFT = (type: string, communityId?: string) =>

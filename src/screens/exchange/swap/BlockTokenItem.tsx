@@ -18,7 +18,9 @@ export function BlockTokenItem({ data }: { data: SwapPairItem }) {
       style={tw('gap-tiny rounded-lg bg-colorBackgroundSurface p-large')}
     >
       <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle}>
-        {`chain:token_swap_qav_wallet:${data.type === 'sell' ? 'text_sell' : 'text_buy'}`}
+        {data.type === 'sell'
+          ? 'chain:token_swap_qav_wallet:text_sell'
+          : 'chain:token_swap_qav_wallet:text_buy'}
       </TextComponentV45.BodyMRegular>
       <View style={tw('flex-row items-center gap-small')}>
         <TokenIcon icon={data.icon} size={28} />

@@ -100,7 +100,11 @@ export function BoxInput({ type, isFocus, disable, onFocus }: BoxInputProps) {
     >
       <View style={tw('flex-row items-center justify-between')}>
         <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
-          {t(`chain:token_swap_qav_wallet:${type === 'sell' ? 'text_sell' : 'text_buy'}`)}
+          {t(
+            type === 'sell'
+              ? 'chain:token_swap_qav_wallet:text_sell'
+              : 'chain:token_swap_qav_wallet:text_buy',
+          )}
         </TextComponentV45.BodyMRegular>
         {isTooMuch && (
           <View role="alert" style={tw('flex-row items-center gap-tiny')}>

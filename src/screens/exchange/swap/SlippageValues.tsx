@@ -20,8 +20,9 @@ import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { cleanSlippage } from './slippageText';
 
 const warningOf = (custom: number) => {
-  if (custom && custom < DEFAULT_MIN_WARNING) return 'text_warning_fail_transaction';
-  return custom > DEFAULT_MAX_WARNING ? 'text_warning_front_run' : undefined;
+  if (custom && custom < DEFAULT_MIN_WARNING)
+    return 'chain:token_swap_qav_wallet:text_warning_fail_transaction';
+  return custom > DEFAULT_MAX_WARNING ? 'chain:token_swap_qav_wallet:text_warning_front_run' : undefined;
 };
 
 /** How far the price may move until the swap is called off: one of three, or the member's own. */
@@ -96,14 +97,7 @@ export function SlippageValues() {
         </Pressable>
       </View>
       {warning && (
-        <HelperText
-          role="status"
-          type="warning"
-          variant="filler"
-          icon="iconWarning"
-          useI18n
-          text={`chain:token_swap_qav_wallet:${warning}`}
-        />
+        <HelperText role="status" type="warning" variant="filler" icon="iconWarning" useI18n text={warning} />
       )}
     </View>
   );

@@ -46,7 +46,9 @@ export function SwapTokenResult({ route }: ScreenProps<'swap-token-result'>) {
           style={{ width: 120, height: 120 }}
         />
         <TextComponentV45.H3SemiBold useI18n role="heading" aria-live="polite" className="text-center">
-          {`chain:token_swap_qav_wallet:${hasSucceeded ? 'text_swap_submitted' : 'text_swap_fail'}`}
+          {hasSucceeded
+            ? 'chain:token_swap_qav_wallet:text_swap_submitted'
+            : 'chain:token_swap_qav_wallet:text_swap_fail'}
         </TextComponentV45.H3SemiBold>
         {hasSucceeded ? (
           <BlockPairToken data={data} />

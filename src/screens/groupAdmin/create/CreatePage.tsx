@@ -12,8 +12,32 @@ import { showAlert } from '../../../store/modalStore';
 import { NameField } from '../NameField';
 
 const kinds = {
-  community: { id: 'create_community', texts: 'communities:create_community', longestDescription: 250 },
-  group: { id: 'create_inner_group', texts: 'groups:create_inner_group', longestDescription: 255 },
+  community: {
+    id: 'create_community',
+    longestDescription: 250,
+    title: 'communities:create_community:title_create_community',
+    quitTitle: 'communities:create_community:title_quit_editing',
+    quitText: 'communities:create_community:description_quit_editing',
+    quit: 'communities:create_community:btn_quit',
+    stay: 'communities:create_community:btn_keep_editing',
+    name: 'communities:create_community:text_community_name',
+    namePlaceholder: 'communities:create_community:text_placaholder_community_name',
+    aboutPlaceholder: 'communities:create_community:text_placeholder_description',
+    tooShort: 'communities:create_community:text_min_characters',
+  },
+  group: {
+    id: 'create_inner_group',
+    longestDescription: 255,
+    title: 'groups:create_inner_group:title_create_inner_group',
+    quitTitle: 'groups:create_inner_group:title_quit_editing',
+    quitText: 'groups:create_inner_group:description_quit_editing',
+    quit: 'groups:create_inner_group:btn_quit',
+    stay: 'groups:create_inner_group:btn_keep_editing',
+    name: 'groups:create_inner_group:text_group_name',
+    namePlaceholder: 'groups:create_inner_group:text_placaholder_group_name',
+    aboutPlaceholder: 'groups:create_inner_group:text_placeholder_description',
+    tooShort: 'groups:create_inner_group:text_min_characters',
+  },
 } as const;
 
 interface CreatePageProps {
@@ -44,18 +68,18 @@ interface CreatePageProps {
  */
 export function CreatePage({ kind, name, description, privacy, ...props }: CreatePageProps) {
   const t = useT();
-  const { id, texts, longestDescription } = kinds[kind];
+  const { id, longestDescription, ...texts } = kinds[kind];
   const { value, error } = name;
   const [isCreating, setCreating] = useState(false);
   const isChanged = Boolean(value || error || description) || props.hasOtherChanges;
   const finish = useLeaveQuestion(isChanged, (leave) =>
     showAlert({
       useV45: true,
-      title: `${texts}:title_quit_editing`,
-      content: `${texts}:description_quit_editing`,
-      confirmLabel: `${texts}:btn_quit`,
+      title: texts.quitTitle,
+      content: texts.quitText,
+      confirmLabel: texts.quit,
       cancelBtn: true,
-      cancelLabel: `${texts}:btn_keep_editing`,
+      cancelLabel: texts.stay,
       confirmBtnProps: { ignoreInternet: true },
       cancelBtnProps: { ignoreInternet: true },
       onConfirm: () => {
@@ -72,7 +96,7 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
   return (
     <FormPage
       testID={id}
-      title={`${texts}:title_${id}` as TextKey}
+      title={texts.title}
       onBack={() => {
         Keyboard.dismiss();
         rootNavigation.goBack();
@@ -94,10 +118,10 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
       <NameField
         testID={`${id}.name`}
         isPlain={kind === 'group'}
-        label={t(`${texts}:text_${kind}_name` as TextKey)}
+        label={t(texts.name)}
         required
-        placeholder={t(`${texts}:text_placaholder_${kind}_name` as TextKey)}
-        tooShort={t(`${texts}:text_min_characters`)}
+        placeholder={t(texts.namePlaceholder)}
+        tooShort={t(texts.tooShort)}
         value={value}
         error={error}
         onChange={props.onChangeName}
@@ -114,7 +138,7 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
       <TextInputV45
         testID={`${id}.description`}
         label={t('common:text_description')}
-        placeholder={t(`${texts}:text_placeholder_description`)}
+        placeholder={t(texts.aboutPlaceholder)}
         multiline
         maxLength={longestDescription}
         autoHighlightBorder

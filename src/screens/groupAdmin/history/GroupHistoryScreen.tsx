@@ -21,7 +21,7 @@ function Change({ label, value, eventTime }: { label: TextKey; value: string; ev
   const t = useT();
   const language = useLanguage();
   return (
-    <View role="listitem" style={tw('flex-row gap-small px-large py-small')}>
+    <View style={tw('flex-row gap-small px-large py-small')}>
       <TextComponentV45.BodyMRegular aria-hidden>•</TextComponentV45.BodyMRegular>
       <View style={tw('flex-1')}>
         <TextComponentV45.BodyMRegular>
@@ -90,7 +90,12 @@ export function GroupHistoryScreen({ route }: ScreenProps<'group-history'>) {
         disableInsetTop={false}
         useI18n
         headerTitle={{
-          title: { text: `groups:history:title_screen_${type === 'community' ? 'community' : 'group'}` },
+          title: {
+            text:
+              type === 'community'
+                ? 'groups:history:title_screen_community'
+                : 'groups:history:title_screen_group',
+          },
         }}
       />
       <PlaceList

@@ -24,7 +24,9 @@ export function InviteContent({ place }: { place: Place }) {
   return (
     <View testID="invite_sheet" style={tw('gap-large px-large pb-large')}>
       <TextComponentV45.H5SemiBold useI18n role="heading">
-        {`common:text_invite_member_to_your_${place.type}`}
+        {place.type === 'community'
+          ? 'common:text_invite_member_to_your_community'
+          : 'common:text_invite_member_to_your_group'}
       </TextComponentV45.H5SemiBold>
       <View style={tw(card)}>
         <InvitePeopleWithLink place={place} />

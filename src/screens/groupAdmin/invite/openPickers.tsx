@@ -6,7 +6,9 @@ import { showPicker } from './pickerSheet';
 /** Searches for members of the platform, and invites those who are picked. */
 export const invitePeople = (place: Place) =>
   showPicker(
-    `common:text_invite_people_to_your_${place.type}`,
+    place.type === 'community'
+      ? 'common:text_invite_people_to_your_community'
+      : 'common:text_invite_people_to_your_group',
     <InvitePeople place={place} reopen={() => invitePeople(place)} />,
   );
 

@@ -10,7 +10,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { formatLongTime } from '../../../components/Time/formatTime';
 import { VerifiedView } from '../../../components/User/VerifiedView';
-import { useLanguage, useT } from '../../../locales/i18n';
+import { type TextKey, useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useJoinRequestsStore } from '../../../store/groups/joinRequestsStore';
 import type { Place } from '../../../store/groups/reloadPlace';
@@ -49,14 +49,15 @@ export function JoinRequestCard({ place, id }: { place: Place; id: string }) {
     await answerRequest(place, id, choice === 'approve');
     setAnswering(undefined);
   };
-  const button = (choice: 'approve' | 'decline') => ({
+  const button = (choice: 'approve' | 'decline', label: TextKey) => ({
     useI18n: true,
     size: 'large' as const,
     className: 'flex-1' as const,
     loading: answering === choice,
     disabled: answering !== undefined && answering !== choice,
-    'aria-label': `${t(`common:btn_${choice}`)}: ${user.fullname}`,
+    'aria-label': `${t(label)}: ${user.fullname}`,
     onPress: () => void answer(choice),
+    children: label,
   });
   return (
     <View
@@ -90,10 +91,8 @@ export function JoinRequestCard({ place, id }: { place: Place; id: string }) {
         </View>
       ) : (
         <View style={tw('mt-base flex-row gap-small')}>
-          <ButtonV45.Tertiary {...button('decline')}>common:btn_decline</ButtonV45.Tertiary>
-          <ButtonV45.Primary type="ghost" {...button('approve')}>
-            common:btn_approve
-          </ButtonV45.Primary>
+          <ButtonV45.Tertiary {...button('decline', 'common:btn_decline')} />
+          <ButtonV45.Primary type="ghost" {...button('approve', 'common:btn_approve')} />
         </View>
       )}
     </View>

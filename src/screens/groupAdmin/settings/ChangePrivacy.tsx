@@ -14,6 +14,29 @@ import { countPrefix, GroupNames, MoreDetails } from './MoreDetails';
 
 type Impact = Exclude<TypePrivacyImpact, 'invite_link'>;
 
+/** What each change says. With a number of inner groups there is another text for several. */
+const texts: Record<Impact, { title: TextKey; one: TextKey; many?: TextKey }> = {
+  default_group_set_and_membership_approval: {
+    title: 'settings:privacy_impact:default_group_set_and_membership_approval:title',
+    one: 'settings:privacy_impact:default_group_set_and_membership_approval:content',
+    many: 'settings:privacy_impact:default_group_set_and_membership_approval:contents',
+  },
+  membership_approval: {
+    title: 'settings:privacy_impact:membership_approval:title',
+    one: 'settings:privacy_impact:membership_approval:content',
+    many: 'settings:privacy_impact:membership_approval:contents',
+  },
+  default_group_set: {
+    title: 'settings:privacy_impact:default_group_set:title',
+    one: 'settings:privacy_impact:default_group_set:content',
+  },
+  default_group_set_and_badge: {
+    title: 'settings:privacy_impact:default_group_set_and_badge:title',
+    one: 'settings:privacy_impact:default_group_set_and_badge:content',
+  },
+  badge: { title: 'settings:privacy_impact:badge:title', one: 'settings:privacy_impact:badge:content' },
+};
+
 const Badge = ({ name, iconUrl }: { name: string; iconUrl?: string }) => (
   <View
     testID="change_privacy.badge"
@@ -39,16 +62,25 @@ function Details({ impact, record }: { impact: Impact; record: PrivacyImpactReco
   const inner = groups ?? [];
   if (impact === TypePrivacyImpact.MEMBERSHIP_APPROVAL) return <GroupNames groups={inner} />;
   const set = <TextComponentV45.BodyMMedium>{defaultGroupSet?.name}</TextComponentV45.BodyMMedium>;
-  const texts = `settings:privacy_impact:${impact}` as const;
   return impact === TypePrivacyImpact.DEFAULT_GROUP_SET_AND_BADGE ? (
     <>
-      <Part title={`${texts}:title_default_group_set` as TextKey}>{set}</Part>
-      <Part title={`${texts}:title_badge` as TextKey}>{badge && <Badge {...badge} />}</Part>
+      <Part title="settings:privacy_impact:default_group_set_and_badge:title_default_group_set">{set}</Part>
+      <Part title="settings:privacy_impact:default_group_set_and_badge:title_badge">
+        {badge && <Badge {...badge} />}
+      </Part>
     </>
   ) : (
     <>
-      <Part title={`${texts}:title_default_group_set` as TextKey}>{set}</Part>
-      <Part title={`${texts}:title_membership_approval${inner.length > 1 ? '_s' : ''}` as TextKey}>
+      <Part title="settings:privacy_impact:default_group_set_and_membership_approval:title_default_group_set">
+        {set}
+      </Part>
+      <Part
+        title={
+          inner.length > 1
+            ? 'settings:privacy_impact:default_group_set_and_membership_approval:title_membership_approval_s'
+            : 'settings:privacy_impact:default_group_set_and_membership_approval:title_membership_approval'
+        }
+      >
         <GroupNames groups={inner} />
       </Part>
     </>
@@ -66,19 +98,17 @@ export function ChangePrivacy({ impact, record, onChange }: ChangePrivacyProps) 
   const t = useT();
   const { affectedInnerGroupsMembershipApproval: inner, badge, defaultGroupSet, settings } = record;
   const count = inner?.length ?? 0;
-  const hasCount = impact.endsWith('membership_approval');
-  const texts = `settings:privacy_impact:${impact}`;
-  const text = `${texts}:${hasCount && count > 1 ? 'contents' : 'content'}` as TextKey;
+  const { title, one, many = one } = texts[impact];
   const isBadge = impact === TypePrivacyImpact.BADGE;
   const isSet = impact === TypePrivacyImpact.DEFAULT_GROUP_SET;
   return (
     <View testID="change_privacy" style={tw('p-large gap-large')}>
       <TextComponentV45.H4SemiBold role="heading" useI18n>
-        {`${texts}:title`}
+        {title}
       </TextComponentV45.H4SemiBold>
       {isBadge && badge && <Badge {...badge} />}
       <TextComponentV45.BodyMRegular>
-        {t(text, { count, prefix: countPrefix(count) })}
+        {t(count > 1 ? many : one, { count, prefix: countPrefix(count) })}
         {isSet && <TextComponentV45.BodyMMedium>{defaultGroupSet?.name}</TextComponentV45.BodyMMedium>}
       </TextComponentV45.BodyMRegular>
       {settings?.isActiveReferralCode && (

@@ -22,7 +22,11 @@ export function EditDescription({ place }: { place: Place }) {
     >
       <TextInputV45
         testID="edit_description"
-        placeholder={t(`groups:text_tell_people_about_your_${place.type}`)}
+        placeholder={t(
+          place.type === 'community'
+            ? 'groups:text_tell_people_about_your_community'
+            : 'groups:text_tell_people_about_your_group',
+        )}
         multiline
         maxLength={255}
         autoHighlightBorder

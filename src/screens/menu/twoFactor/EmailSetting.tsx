@@ -16,7 +16,9 @@ export function EmailSetting() {
   return (
     <View testID="two_factor.email" style={tw('px-large pb-large gap-large')}>
       <TextComponentV45.H4SemiBold role="heading" useI18n>
-        {`settings:two_factor_authen:security_code_via_email:${status}_title`}
+        {isOn
+          ? 'settings:two_factor_authen:security_code_via_email:disable_title'
+          : 'settings:two_factor_authen:security_code_via_email:enable_title'}
       </TextComponentV45.H4SemiBold>
       <MailedCodeForm
         seconds={countdown.EMAIL}

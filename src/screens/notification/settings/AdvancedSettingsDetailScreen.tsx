@@ -10,7 +10,7 @@ import { useTheme } from '../../../baseComponents/theme';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { Popover } from '../../../components/User/Popover';
-import { useT } from '../../../locales/i18n';
+import { type TextKey, useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -146,12 +146,12 @@ export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-se
   const isLocked = isGeneral || !enable;
   const track = (event: string, state?: boolean) =>
     trackEvent({ event, properties: { group_name: name, state }, sendWithUserId: true });
-  const channel = (key: 'inApp' | 'push', title: string, icon: string) => (
+  const channel = (key: 'inApp' | 'push', title: TextKey, icon: string) => (
     <NotiSettingSwitch
       key={key}
       testID={`advanced_setting.${key}`}
       icon={icon}
-      title={`notification:notification_settings:${title}`}
+      title={title}
       isDisabled={isLocked}
       isOn={channels[key] ?? true}
       onChange={(isOn) => updateGroupSettings(groupId, changeChannel(key, isOn))}
@@ -178,7 +178,10 @@ export function AdvancedSettingsDetailScreen({ route }: ScreenProps<'advanced-se
         />
       </SettingsBlock>
       <SettingsBlock>
-        {[channel('inApp', 'in_app_text', 'Grid2'), channel('push', 'push_text', 'Window')]}
+        {[
+          channel('inApp', 'notification:notification_settings:in_app_text', 'Grid2'),
+          channel('push', 'notification:notification_settings:push_text', 'Window'),
+        ]}
       </SettingsBlock>
       <ModeButton
         groupId={groupId}

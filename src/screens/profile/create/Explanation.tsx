@@ -12,13 +12,50 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { StepFoot } from './StepFoot';
 
-const steps = {
+const steps: Record<1 | 2, { lines: [icon: string, title: TextKey, text: TextKey][]; event: string }> = {
   1: {
-    icons: ['CircleUserSolid', 'UserShieldSolid', 'ArrowRightArrowLeft'],
+    lines: [
+      [
+        'CircleUserSolid',
+        'menu:create_profile.step_1.content_1_title',
+        'menu:create_profile.step_1.content_1_des',
+      ],
+      [
+        'UserShieldSolid',
+        'menu:create_profile.step_1.content_2_title',
+        'menu:create_profile.step_1.content_2_des',
+      ],
+      [
+        'ArrowRightArrowLeft',
+        'menu:create_profile.step_1.content_3_title',
+        'menu:create_profile.step_1.content_3_des',
+      ],
+    ],
     event: TrackingEvent.PROFILE_CREATION_STEP_1,
   },
   2: {
-    icons: ['LockOpenSolid', 'ShieldCheckSolid', 'CircleUserSolid', 'SquareInfoSolid'],
+    lines: [
+      [
+        'LockOpenSolid',
+        'menu:create_profile.step_2.content_1_title',
+        'menu:create_profile.step_2.content_1_des',
+      ],
+      [
+        'ShieldCheckSolid',
+        'menu:create_profile.step_2.content_2_title',
+        'menu:create_profile.step_2.content_2_des',
+      ],
+      [
+        'CircleUserSolid',
+        'menu:create_profile.step_2.content_3_title',
+        'menu:create_profile.step_2.content_3_des',
+      ],
+      [
+        'SquareInfoSolid',
+        'menu:create_profile.step_2.content_4_title',
+        'menu:create_profile.step_2.content_4_des',
+      ],
+    ],
     event: TrackingEvent.PROFILE_CREATION_STEP_2,
   },
 };
@@ -26,8 +63,7 @@ const steps = {
 /** Says what an additional profile is, on two pages. */
 export function Explanation({ step, onContinues }: { step: 1 | 2; onContinues: () => void }) {
   const t = useT();
-  const { icons, event } = steps[step];
-  const text = (name: string) => t(`menu:create_profile.step_${step}.${name}` as TextKey);
+  const { lines, event } = steps[step];
   useEffect(() => trackEvent({ event }), [event]);
   return (
     <>
@@ -41,17 +77,17 @@ export function Explanation({ step, onContinues }: { step: 1 | 2; onContinues: (
         )}
         <View style={tw('p-large gap-extraLarge')}>
           {step === 1 && (
-            <TextComponentV45.H3SemiBold role="heading">{text('title')}</TextComponentV45.H3SemiBold>
+            <TextComponentV45.H3SemiBold role="heading">
+              {t('menu:create_profile.step_1.title')}
+            </TextComponentV45.H3SemiBold>
           )}
-          {icons.map((icon, place) => (
+          {lines.map(([icon, title, text]) => (
             <View key={icon} style={tw('flex-row gap-base')}>
               <Icon icon={icon} size={20} tintColor={colorTokens.colorIconBrand} />
               <View style={tw('flex-1 gap-tiny')}>
-                <TextComponentV45.H5SemiBold>
-                  {text(`content_${place + 1}_title`)}
-                </TextComponentV45.H5SemiBold>
+                <TextComponentV45.H5SemiBold>{t(title)}</TextComponentV45.H5SemiBold>
                 <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
-                  {text(`content_${place + 1}_des`)}
+                  {t(text)}
                 </TextComponentV45.BodyMRegular>
               </View>
             </View>

@@ -7,8 +7,16 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 
 const ways = [
-  ['iconNFTPlus', 'create_nfts'],
-  ['iconMarketplace', 'marketplace'],
+  [
+    'iconNFTPlus',
+    'user:link_nft.get_your_ownership_ntf_instruction.create_nfts_title',
+    'user:link_nft.get_your_ownership_ntf_instruction.create_nfts_description',
+  ],
+  [
+    'iconMarketplace',
+    'user:link_nft.get_your_ownership_ntf_instruction.marketplace_title',
+    'user:link_nft.get_your_ownership_ntf_instruction.marketplace_description',
+  ],
 ] as const;
 
 /** Says where the NFTs of names come from. */
@@ -22,14 +30,12 @@ export function GetOwnershipNFTs() {
       <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
         {t('user:link_nft.get_your_ownership_ntf_instruction.description')}
       </TextComponentV45.BodyMRegular>
-      {ways.map(([icon, name]) => (
-        <View key={name} style={tw('items-center gap-small rounded-md border border-colorBorder p-large')}>
+      {ways.map(([icon, title, description]) => (
+        <View key={icon} style={tw('items-center gap-small rounded-md border border-colorBorder p-large')}>
           <Icon icon={icon} size={48} />
-          <TextComponentV45.H5SemiBold className="text-center">
-            {t(`user:link_nft.get_your_ownership_ntf_instruction.${name}_title`)}
-          </TextComponentV45.H5SemiBold>
+          <TextComponentV45.H5SemiBold className="text-center">{t(title)}</TextComponentV45.H5SemiBold>
           <TextComponentV45.BodyMRegular className="text-center">
-            {t(`user:link_nft.get_your_ownership_ntf_instruction.${name}_description`)}
+            {t(description)}
           </TextComponentV45.BodyMRegular>
         </View>
       ))}
