@@ -5,6 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { colorTokens, shadowTokens } from '../baseComponents/v4.5/tokens';
 import { deviceEvents } from '../platform/deviceEvents';
+import { useNotificationStore } from '../store/notificationStore';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
 import { EVENT_SHOW_BOTTOM_BAR, EVENT_TAB_PRESS } from './navigation';
@@ -44,6 +45,7 @@ export function BottomTabBar({ state, descriptors, navigation }: BottomTabBarPro
   const { bottom } = useSafeAreaInsets();
   const height = useTabBarHeight();
   useSliding();
+  const unseen = useNotificationStore((store) => store.unseenNumber);
 
   const press = (key: string, name: string, isFocused: boolean) => {
     if (name === tabRouteNames.createContentButton) {
@@ -68,12 +70,13 @@ export function BottomTabBar({ state, descriptors, navigation }: BottomTabBarPro
       <View role="tablist" style={[styles.bar, { paddingBottom: bottom }]}>
         {state.routes.map(({ key, name }, place) => {
           const isFocused = place === state.index;
+          const label = descriptors[key]?.options.tabBarAccessibilityLabel;
           return (
             <Pressable
               key={key}
               role="tab"
               testID={`tab_${name}`}
-              aria-label={descriptors[key]?.options.tabBarAccessibilityLabel}
+              aria-label={name === tabRouteNames.notification && unseen ? `${label}: ${unseen}` : label}
               aria-selected={isFocused}
               hitSlop={8}
               onPress={() => press(key, name, isFocused)}

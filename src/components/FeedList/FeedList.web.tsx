@@ -136,6 +136,13 @@ export function FeedList({
     if (hasRows) tellFirstRows();
   }, [hasRows]);
 
+  // Keys scroll to what they can reach: a list with nothing to press in it is reached itself.
+  useEffect(() => {
+    const list = box.current!;
+    if (list.querySelector('a, button, input, [tabindex]')) list.removeAttribute('tabindex');
+    else list.tabIndex = 0;
+  }, [data]);
+
   const [checkEnd] = useState(createEndCheck);
   const scroll = ({ currentTarget: list }: React.UIEvent) => {
     onScrollY?.(list.scrollTop);
@@ -162,7 +169,7 @@ export function FeedList({
       )}
       {header}
       {hasRows ? null : empty}
-      <div ref={rows} role={role} aria-busy={refreshing}>
+      <div ref={rows} role={hasRows ? role : undefined} aria-busy={refreshing}>
         <KeepsPlace
           data={data}
           box={box}

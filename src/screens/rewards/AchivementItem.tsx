@@ -56,7 +56,7 @@ export function AchivementItem({ data, onClaim, onOpen }: AchivementItemProps) {
         </TextComponentV45.BodySRegular>
       </View>
       <View style={tw('gap-small')}>
-        <MissionProgressBar {...figures} />
+        <MissionProgressBar name={name} {...figures} />
         <View style={[tw('flex-row items-center justify-between'), { minHeight: 35 }]}>
           {isLocked ? (
             <Image source={imageRegistry.img_medal_locked} style={{ width: 28, height: 28 }} />

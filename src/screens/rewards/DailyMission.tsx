@@ -39,7 +39,7 @@ export function DailyMission({ data, onPress }: DailyMissionProps) {
         )}
         {!isClaimed && data.isCompleted && <ClaimButton {...button} />}
       </View>
-      <MissionProgressBar progress={progress} progressGoal={progressGoal} />
+      <MissionProgressBar name={name} progress={progress} progressGoal={progressGoal} />
     </View>
   );
 }

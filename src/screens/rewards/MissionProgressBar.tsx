@@ -13,10 +13,11 @@ export const shareOf = ({ progress = 0, progressGoal = 1 }: ProgressProps) => {
   return Number.isFinite(share) ? Math.min(Math.max(share, 0), 1) : 0;
 };
 
-export const MissionProgressBar = (props: ProgressProps) =>
+export const MissionProgressBar = ({ name, ...props }: ProgressProps & { name: string }) =>
   props.progressGoal ? (
     <View
       role="progressbar"
+      aria-label={name}
       aria-valuemin={0}
       aria-valuemax={props.progressGoal}
       aria-valuenow={props.progress ?? 0}

@@ -45,7 +45,8 @@ export function WeeklyMissions() {
             user:reward:weekly_missions:text_copy_invite_link
           </ButtonComponentV45>
         </View>
-        <ScrollView horizontal showsHorizontalScrollIndicator={false}>
+        {/* Keys reach it also while no milestone can be pressed. */}
+        <ScrollView horizontal tabIndex={0} showsHorizontalScrollIndicator={false}>
           <View>
             <View style={tw('flex-row justify-between px-base')}>
               {milestones.map((milestone, place) => (

@@ -29,7 +29,6 @@ export function PreviewSection(props: PreviewSectionProps) {
     <ShadowView variant="shadow4" className="bg-colorBackgroundPrimary">
       <TouchableFade
         testID={testID}
-        aria-label={content === undefined ? placeholder : title}
         disabled={disabled}
         onPress={onPress}
         style={tw('gap-base px-large pt-base pb-extraLarge')}
