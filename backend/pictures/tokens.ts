@@ -1,11 +1,12 @@
 import { random, seedOf } from '../world/random.ts';
 
 const colors: Record<string, [high: string, low: string]> = {
-  TVM: ['#8b5cf6', '#4c1d95'],
+  TVM: ['#7335c0', '#7335c0'],
   USDL: ['#34d399', '#047857'],
 };
 const signs: Record<string, string> = {
-  TVM: '<path d="M58 66h84v22h-31v58H89V88H58Z" fill="#fff"/>',
+  // As the app draws it.
+  TVM: '<circle cx="100" cy="100" r="91" fill="none" stroke="#4f2485" stroke-width="18"/><path transform="translate(48.4 48.4) scale(.403)" d="M128 32a96 96 0 1 0 0 192h84a12 12 0 0 0 12-12v-84a96 96 0 0 0-96-96zm0 52a44 44 0 1 1 0 88 44 44 0 1 1 0-88z" fill="#fff"/>',
   USDL: '<path d="M91 48h18v12c15 3 25 12 27 27h-20c-2-7-7-11-16-11-10 0-16 4-16 11 0 6 5 9 18 12 22 4 36 11 36 28 0 15-11 25-29 27v12H91v-12c-17-3-27-13-29-29h21c2 8 8 13 18 13s17-4 17-11c0-6-6-9-20-12-20-4-34-11-34-28 0-14 10-24 27-27Z" fill="#fff"/>',
 };
 

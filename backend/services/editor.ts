@@ -26,6 +26,8 @@ async function bundle(folder: string) {
     root: sources,
     base: './',
     logLevel: 'error',
+    // The typeface of the app, in which the article will be read.
+    resolve: { alias: { '/fonts': join(root, 'public/fonts') } },
     build: { outDir: unfinished, emptyOutDir: true, chunkSizeWarningLimit: Infinity },
   });
   // Another process may have been faster.
@@ -48,7 +50,11 @@ async function editorPage() {
   return folder;
 }
 
-const types: Record<string, string> = { '.js': 'text/javascript', '.css': 'text/css' };
+const types: Record<string, string> = {
+  '.js': 'text/javascript',
+  '.css': 'text/css',
+  '.woff2': 'font/woff2',
+};
 
 export const editor = routes()
   .get('/v1', async (c) => c.html(await readFile(join(await editorPage(), 'index.html'), 'utf8')))
@@ -56,7 +62,7 @@ export const editor = routes()
     const name = basename(c.req.param('name'));
     const file = join(await editorPage(), 'assets', name);
     if (!existsSync(file)) return c.notFound();
-    return c.body(await readFile(file, 'utf8'), 200, {
+    return c.body(new Uint8Array(await readFile(file)), 200, {
       'content-type': types[extname(name)] ?? 'application/octet-stream',
       'cache-control': 'public, max-age=31536000, immutable',
     });

@@ -38,11 +38,11 @@ export const communities = routes();
 
 const labels: Record<string, { en: string; vi: string }> = {
   LIFESTYLE: { en: 'Lifestyle', vi: 'Phong cách sống' },
-  SELF_IMPROVEMENT: { en: 'Self-improvement', vi: 'Phát triển bản thân' },
+  SELF_IMPROVEMENT: { en: 'Self Improvement', vi: 'Phát triển bản thân' },
   TECHNOLOGY: { en: 'Technology', vi: 'Công nghệ' },
-  SOFTWARE_DEVELOPMENT: { en: 'Software development', vi: 'Phát triển phần mềm' },
+  SOFTWARE_DEVELOPMENT: { en: 'Software Development', vi: 'Phát triển phần mềm' },
   SOCIETY: { en: 'Society', vi: 'Xã hội' },
-  SPORT: { en: 'Sport', vi: 'Thể thao' },
+  SPORT: { en: 'Sports', vi: 'Thể thao' },
   PARENTING: { en: 'Parenting', vi: 'Nuôi dạy con' },
   FOOD: { en: 'Food', vi: 'Ẩm thực' },
   ENVIRONMENT: { en: 'Environment', vi: 'Môi trường' },
