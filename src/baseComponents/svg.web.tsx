@@ -14,15 +14,17 @@ export const Path = element<'Path'>('path');
 export const Stop = element<'Stop'>('stop');
 export const Svg = element<'Svg'>('svg');
 
+/** Phones draw nothing for a picture that can't be loaded, browsers a broken one. It is tried again once. */
+function whenLost(image: SVGImageElement | null, address = '') {
+  const hide = () => (image!.style.display = 'none');
+  const retry = () => {
+    image!.addEventListener('error', hide, { once: true });
+    image!.setAttribute('href', address);
+  };
+  image?.addEventListener('error', retry, { once: true });
+}
+
 export const SvgImage = (({ href, ...rest }: { href?: string | { uri?: string } }) => {
   const address = typeof href === 'object' ? href.uri : href;
-  return (
-    <image
-      key={address}
-      {...rest}
-      href={address}
-      // Phones draw nothing for a picture that can't be loaded, browsers a broken one.
-      ref={(image) => image?.addEventListener('error', () => (image.style.display = 'none'))}
-    />
-  );
+  return <image key={address} {...rest} href={address} ref={(image) => whenLost(image, address)} />;
 }) as unknown as (typeof Native)['SvgImage'];

@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 
 import { useNetworkStore } from '../../store/networkStore';
-import { type Classes, mix } from '../v4.5/tw';
+import { type Classes, mix, tw } from '../v4.5/tw';
 import { formatSource, getWidthStyle, type ImageSource, pixelsOf } from './formatSource';
 import { PictureView, type PictureViewProps } from './PictureView';
 
@@ -16,6 +16,8 @@ export interface ImageProps extends Omit<PictureViewProps, 'source' | 'style'> {
   style?: PictureViewProps['style'];
   className?: Classes;
 }
+
+const waiting = tw('bg-colorBackgroundPlaceholder');
 
 /** Asks for the pictures that could not be had. */
 const lost = new Set<() => void>();
@@ -43,6 +45,7 @@ export const Image = memo(function Image({
   isMaxSize,
   style,
   className,
+  contentFit,
   onError,
   ...rest
 }: ImageProps) {
@@ -58,9 +61,15 @@ export const Image = memo(function Image({
   return (
     <PictureView
       {...rest}
+      contentFit={contentFit}
       key={failures}
       source={current.shown as PictureViewProps['source']}
-      style={[look, width ? { width } : undefined]}
+      // Without it a picture that is on its way is a white hole.
+      style={[
+        source && placeholderSource && contentFit !== 'contain' ? waiting : undefined,
+        look,
+        width ? { width } : undefined,
+      ]}
       onError={(event) => {
         if (failures === 0) setFailures(1);
         else {

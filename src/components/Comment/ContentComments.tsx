@@ -14,6 +14,7 @@ import { groupIdsOf } from '../Content/contentHelpers';
 import { FeedList } from '../FeedList/FeedList';
 import type { FeedListHandle, FeedListProps } from '../FeedList/feedListProps';
 import { CommentItem } from './CommentItem';
+import { CommentPlaceholder } from './CommentPlaceholder';
 import { LoadMoreComment } from './LoadMoreComment';
 
 /** Points: a comment of two lines. */
@@ -49,15 +50,18 @@ interface ContentCommentsProps extends Pick<
   postId: string;
   /** False shows the content alone. */
   isShown: boolean;
+  /** The comments are on their way. */
+  isLoading: boolean;
   /** The content itself. */
   header: ReactElement;
 }
 
 /** A content with what was said about it: older comments come above those that are there, newer ones below. */
-export function ContentComments({ ref, postId, isShown, header, ...list }: ContentCommentsProps) {
+export function ContentComments({ ref, postId, isShown, isLoading, header, ...list }: ContentCommentsProps) {
   const ids = useCommentsStore(commentsSelector.getCommentIdsByPostId(postId));
   const slot = useCommentsStore((state) => state.commentsByPostId[postId]);
   const groupIds = usePostsStore((state) => groupIdsOf(state.posts[postId]));
+  const count = usePostsStore((state) => state.posts[postId]?.commentsCount ?? 0);
   useScrollToLatestComment(ref);
   const drawComment = useCallback(
     (id: string) => (
@@ -101,7 +105,13 @@ export function ContentComments({ ref, postId, isShown, header, ...list }: Conte
         </View>
       }
       footer={
-        isShown && slot?.hasPreviousPage ? (
+        isShown && isLoading && !slot ? (
+          <View aria-busy style={tw('gap-base pb-large')}>
+            {Array.from({ length: Math.min(count, 3) }, (_, place) => (
+              <CommentPlaceholder key={place} />
+            ))}
+          </View>
+        ) : isShown && slot?.hasPreviousPage ? (
           <LoadMoreComment
             title="post:text_load_more_replies"
             postId={postId}

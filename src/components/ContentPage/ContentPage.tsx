@@ -114,6 +114,7 @@ function Page({
         testID={`${type.toLowerCase()}_detail`}
         postId={id}
         isShown={hasComments}
+        isLoading={!hasFailed}
         scrollEnabled={!isReacting}
         refreshing={refreshing}
         onRefresh={shown && (() => void onRefresh())}

@@ -31,7 +31,11 @@ export const NFTItem = memo(function NFTItem({ hash, type, entity, typeEvent }: 
   };
   return (
     <TouchableFade testID="nft_item" aria-label={nft?.value} onPress={open} style={tileSize}>
-      <Image source={nft?.uri} contentFit="contain" style={[tileSize, tw('rounded-md')]} />
+      <Image
+        source={nft?.uri}
+        contentFit="contain"
+        style={[tileSize, tw('rounded-md bg-colorBackgroundPlaceholder')]}
+      />
       <View
         style={[
           tw('absolute flex-row items-center gap-tiny rounded-md px-tiny'),

@@ -55,6 +55,7 @@ export function Tab<Option extends FeedFilterOption>({
     if (isFirstTime && index === activeIndex - 1) scrollTo(x);
   };
 
+  const shadow = type === 'pill' ? 4 : 0;
   const hasTwoTypes = type === 'pill' && selectedTypePillTab && unselectedTypePillTab;
   const draw = (option: Option, index: number) => {
     const isActive = index === activeIndex;
@@ -81,8 +82,12 @@ export function Tab<Option extends FeedFilterOption>({
       bounces={false}
       directionalLockEnabled
       showsHorizontalScrollIndicator={false}
-      style={{ flexGrow: 0 }}
-      contentContainerStyle={[{ alignItems: 'center', gap: 8, paddingHorizontal: 16 }, style]}
+      // The strip cuts off what lies beyond it, and pills have a shadow.
+      style={{ flexGrow: 0, marginVertical: -shadow }}
+      contentContainerStyle={[
+        { alignItems: 'center', gap: 8, paddingHorizontal: 16, paddingVertical: shadow },
+        style,
+      ]}
     >
       {data.map((option, index) => (
         <View

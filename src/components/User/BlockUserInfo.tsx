@@ -46,7 +46,12 @@ export function BlockUserInfo({ fullname, onConfirmBlock, onCancelBlock, style }
         <View key={title} style={tw('gap-tiny')}>
           <TextComponentV45 variant="bodyMMedium">{`${fullname} ${t(title)}`}</TextComponentV45>
           {lines.map((line) => (
-            <TextComponentV45 key={line} variant="bodyMRegular">{`   • ${t(line)}`}</TextComponentV45>
+            <View key={line} style={tw('flex-row')}>
+              <TextComponentV45 variant="bodyMRegular">{'   • '}</TextComponentV45>
+              <TextComponentV45 variant="bodyMRegular" useI18n className="flex-1">
+                {line}
+              </TextComponentV45>
+            </View>
           ))}
         </View>
       ))}
@@ -59,15 +64,14 @@ export function BlockUserInfo({ fullname, onConfirmBlock, onCancelBlock, style }
         >
           common:btn_confirm
         </ButtonV45.Primary>
-        <ButtonV45.Quaternary
+        <ButtonV45.Tertiary
           size="large"
-          type="ghost"
           useI18n
           testID="block_user_info.btn_cancel"
           onPress={() => onCancelBlock()}
         >
           common:btn_cancel
-        </ButtonV45.Quaternary>
+        </ButtonV45.Tertiary>
       </View>
     </View>
   );

@@ -2,7 +2,9 @@ import type { ReactNode } from 'react';
 import { ScrollView, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import pending from '../../../assets/images/transaction_pending.png';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import type { ImageSource } from '../../baseComponents/Image/formatSource';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
@@ -62,25 +64,15 @@ function Outcome({
   successTexts = paid,
   failureTexts = failed,
 }: ResultPageProps) {
-  const [title, texts]: [TextKey, TextKey[]] =
+  const [drawing, title, texts]: [ImageSource, TextKey, TextKey[]] =
     isSuccess === undefined
-      ? ['chain:transactions:text_pending', ['chain:text_processing_2']]
+      ? [pending, 'chain:transactions:text_pending', ['chain:text_processing_2']]
       : isSuccess
-        ? ['chain:text_transaction_success', successTexts]
-        : ['chain:text_transaction_fail', failureTexts];
+        ? [imageRegistry.image_transaction_success, 'chain:text_transaction_success', successTexts]
+        : [imageRegistry.image_transaction_fail, 'chain:text_transaction_fail', failureTexts];
   return (
     <View style={tw('items-center gap-base')}>
-      {picture ??
-        (isSuccess === undefined ? (
-          <Icon icon="iconClock" size={64} tintColor={colorTokens.colorIconWarning} />
-        ) : (
-          <Image
-            source={
-              isSuccess ? imageRegistry.image_transaction_success : imageRegistry.image_transaction_fail
-            }
-            style={{ width: 100, height: 100 }}
-          />
-        ))}
+      {picture ?? <Image source={drawing} style={{ width: 100, height: 100 }} />}
       {Boolean(amount) && (
         <TextComponentV45.H2SemiBold className="text-center">{amount}</TextComponentV45.H2SemiBold>
       )}

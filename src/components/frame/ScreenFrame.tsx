@@ -25,14 +25,14 @@ export function ScreenFrame({ title, children }: ScreenFrameProps) {
   const hasBack = stack?.type === 'stack' && stack.index > 0;
   return (
     <View style={[tw('flex-1 bg-colorBackgroundPrimary'), { paddingTop: top, paddingBottom: bottom }]}>
-      <View style={tw('flex-row items-center h-11 px-tiny')}>
+      <View style={[tw('flex-row items-center h-11'), { paddingHorizontal: 10 }]}>
         {hasBack && (
           <TouchableFade
             aria-label={t('common:btn_go_back')}
             onPress={rootNavigation.goBack}
             style={tw('size-11 items-center justify-center')}
           >
-            <SvgPicture name="iconNavigationBack" width={24} height={24} />
+            <SvgPicture name="iconNavigationBack" width={20} height={20} />
           </TouchableFade>
         )}
         <TextComponentV45.H5SemiBold role="heading" numberOfLines={1} useI18n className="flex-1 px-small">

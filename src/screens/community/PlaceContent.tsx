@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
@@ -28,6 +29,9 @@ const draw = (hasReactPermission: boolean) => (id: string) => (
 const drawForMember = draw(true);
 const drawForGuest = draw(false);
 const nothing: string[] = [];
+
+/** Points: what stands last can be scrolled clear of the pen, which lies over the list. */
+const penRoom = 80;
 
 const Band = () => <View style={tw('h-large')} />;
 
@@ -86,6 +90,7 @@ export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps)
   const mayRead = useMayRead(place);
   const isMember = useIsMember(place);
   const isReacting = useReactionBarStateChange();
+  const { bottom } = useSafeAreaInsets();
   const [isPulled, setPulled] = useState(false);
   const slot = useTimelineStore((state) => activeSlot(state, groupId));
   const { contentFilter, attributeFilter } = useTimelineStore((state) => timelineOf(state, groupId));
@@ -131,7 +136,7 @@ export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps)
       header={<TimelineHeader place={place} hasPins={isOpen} />}
       empty={isPainted ? (hasFailed ? failed : waiting) : null}
       footer={
-        <View style={tw('items-center pb-extraLarge')}>
+        <View style={[tw('items-center'), { paddingBottom: isMember ? bottom + penRoom : 24 }]}>
           {ids.length > 0 && (loading ? <LoadingIndicator size="small" /> : hasFailed && failed)}
         </View>
       }

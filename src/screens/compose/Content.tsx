@@ -180,8 +180,8 @@ export function Content({ autoFocus, disabled }: ContentProps) {
       bounces={false}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="interactive"
-      style={tw('flex-1 my-small')}
-      contentContainerStyle={tw('grow')}
+      style={tw('flex-1 my-small -mx-large')}
+      contentContainerStyle={tw('grow px-large')}
     >
       <Text field={field} autoFocus={autoFocus} disabled={disabled} {...followed} />
       <Preview />

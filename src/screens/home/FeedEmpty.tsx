@@ -36,7 +36,7 @@ export function FeedEmpty({ attribute }: { attribute: HomeAttributeFeed }) {
   const { title, subtitle } = { subtitle: undefined, ...texts[kind] };
   return (
     <View style={[{ minHeight: height - around }, tw('items-center justify-center p-large gap-small')]}>
-      <Image source={imageRegistry.img_box_empty} style={{ width: 80, height: 80 }} />
+      <Image source={imageRegistry.img_box_empty} contentFit="contain" style={{ width: 80, height: 80 }} />
       <TextComponentV45 variant="h5SemiBold" useI18n className="text-center">
         {title}
       </TextComponentV45>

@@ -25,3 +25,14 @@ test.each([
   const { container } = render(<AvatarNFTComponent.Small {...props} />);
   expect(container.querySelector('svg')?.getAttribute('width')).toBe(width);
 });
+
+test('a picture in a hexagon is asked for twice before its place stays empty', () => {
+  const { container } = render(<AvatarNFTComponent source="https://example.com/a.jpg" />);
+  const picture = container.querySelector('image')!;
+  const set = vi.spyOn(picture, 'setAttribute');
+  const seen = () => [set.mock.calls.filter(([name]) => name === 'href').length, picture.style.display];
+  fireEvent.error(picture);
+  expect(seen()).toEqual([1, '']);
+  fireEvent.error(picture);
+  expect(seen()).toEqual([1, 'none']);
+});

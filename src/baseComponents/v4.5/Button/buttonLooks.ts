@@ -38,10 +38,10 @@ export const buttonHeights = { medium: spacingV45.big, large: spacingV45.big2, x
 
 type Look = (variant: ButtonVariantV45, type: ButtonTypeV45, size: ButtonSizeV45) => unknown;
 
-/** A pair that nobody designed looks like the plain one of its variant, or else like the standard button. */
+/** A pair that nobody designed looks like another of its variant. */
 const lookOf = (variant: ButtonVariantV45, type: ButtonTypeV45) => {
   const table: Record<string, (typeof looks)['primary solid'] | undefined> = looks;
-  return table[`${variant} ${type}`] ?? table[`${variant} ghost`] ?? looks['primary solid'];
+  return table[`${variant} ${type}`] ?? table[`${variant} ghost`] ?? table[`${variant} solid`]!;
 };
 
 export const getButtonVariantStyle = ((variant, type, size) =>

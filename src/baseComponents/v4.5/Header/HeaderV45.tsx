@@ -52,9 +52,10 @@ const back: HeaderAction[] = [{ type: HeaderActionType.BACK }];
 function Actions({ actions, onToggleSearch }: { actions: Action[]; onToggleSearch: () => void }) {
   return (
     <View style={tw('flex-row items-center gap-small')}>
-      {actions.map((action, place) => (
-        <HeaderActionView key={place} action={action || {}} onToggleSearch={onToggleSearch} />
-      ))}
+      {actions.map(
+        (action, place) =>
+          action && <HeaderActionView key={place} action={action} onToggleSearch={onToggleSearch} />,
+      )}
     </View>
   );
 }

@@ -1,6 +1,8 @@
 import { useEffect, useLayoutEffect } from 'react';
 import { useForm } from 'react-hook-form';
 
+import changed from '../../../../assets/images/auth/password_changed.png';
+import { PicturesAhead } from '../../../baseComponents/Image/PicturesAhead';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
 import type { AuthFields } from '../../../components/auth/formData';
 import { FieldNameType, forgotPasswordStages as stages } from '../../../config/authConstants';
@@ -64,6 +66,7 @@ export function ForgotPasswordScreen({ route }: { route: { params?: ForgotPasswo
 
   return (
     <AuthFrame label={t('auth:btn_sign_up')} onPress={goToSignUp}>
+      <PicturesAhead sources={[changed]} />
       {stage === stages.INPUT_ID && <EmailInputView useFormData={form} onBack={goBack} />}
       {stage === stages.INPUT_CODE_PW && <CodeInputView useFormData={form} onBack={goBack} />}
       {stage === stages.COMPLETE && <CompleteForgotPassword />}

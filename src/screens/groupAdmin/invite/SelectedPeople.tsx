@@ -40,10 +40,10 @@ export function SelectedPeople() {
         showsHorizontalScrollIndicator={false}
         keyboardShouldPersistTaps="handled"
         style={{ flexGrow: 0 }}
-        contentContainerStyle={tw('gap-small px-large pt-small')}
+        contentContainerStyle={tw('gap-base px-large pt-small')}
       >
         {selectedUsers.map((id) => (
-          <View key={id} style={[{ width: 72 }, tw('items-center gap-tiny')]}>
+          <View key={id} style={[{ width: 128 }, tw('items-center gap-tiny')]}>
             <AvatarV45.Large
               source={data[id]?.avatar}
               actionIcon="Xmark"

@@ -1,5 +1,7 @@
 import { View } from 'react-native';
 
+import { PicturesAhead } from '../../../baseComponents/Image/PicturesAhead';
+import { imageRegistry } from '../../../baseComponents/images';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { EKYC_ID_TYPE } from '../../../config/sharedConstants/user';
@@ -12,6 +14,9 @@ import { Introduction } from './Introduction';
 import { useProfileVerificationStore, VERIFY_STEP } from './profileVerificationStore';
 import { useEkycFlowActions } from './useEkycFlowActions';
 import { VerificationResult } from './VerificationResult';
+
+const { img_id_card, img_passport, img_verify_successfully } = imageRegistry;
+const drawings = [img_id_card, img_passport, img_verify_successfully];
 
 /** Lets a member prove who they are, with a document and their face. */
 export function EKYCScreen() {
@@ -63,6 +68,7 @@ export function EKYCScreen() {
           onBackToHome={flow.onBackToHome}
         />
       )}
+      <PicturesAhead sources={drawings} />
       <CaptureScreen />
     </View>
   );

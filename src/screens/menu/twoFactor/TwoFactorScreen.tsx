@@ -1,6 +1,8 @@
 import { type ComponentType, useEffect } from 'react';
 import { View } from 'react-native';
 
+import { PicturesAhead } from '../../../baseComponents/Image/PicturesAhead';
+import { imageRegistry } from '../../../baseComponents/images';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -100,6 +102,7 @@ export function TwoFactorScreen() {
         useI18n
         headerTitle={{ title: { text: 'settings:title_two_factor_authentication' } }}
       />
+      <PicturesAhead sources={[imageRegistry.qav_logo_circle]} />
       {hasFailed ? (
         <LoadFailed onRetry={() => void get2FAConfig()} />
       ) : (

@@ -18,7 +18,12 @@ const around = (page: number) => [page - 1, page, page + 1].map((place) => place
 const playTime = 2000;
 
 interface ImageCarouselProps {
-  pages: { key: string; page: ReactNode }[];
+  pages: {
+    key: string;
+    /** Above the page. It shows in the middle only: beside it, one would read a piece of a word. */
+    text?: ReactNode;
+    page: ReactNode;
+  }[];
   /** Goes on by itself while nobody drags it. */
   autoPlay?: boolean;
 }
@@ -64,11 +69,19 @@ export function ImageCarousel({ pages, autoPlay = true }: ImageCarouselProps) {
         style={browserSnap}
         contentContainerStyle={{ paddingHorizontal: spacer }}
       >
-        {pages.map(({ key, page }, index) => {
+        {pages.map(({ key, text, page }, index) => {
           const scale = x.interpolate({ inputRange: around(index), outputRange: [0.87, 1, 0.87] });
+          const opacity = x.interpolate({
+            inputRange: around(index),
+            outputRange: [0, 1, 0],
+            extrapolate: 'clamp',
+          });
           return (
             <Animated.View key={key} style={[styles.page, { transform: [{ scale }] }]}>
-              {page}
+              <View style={tw('flex-1 px-tiny')}>
+                {text && <Animated.View style={{ opacity }}>{text}</Animated.View>}
+                {page}
+              </View>
             </Animated.View>
           );
         })}

@@ -29,18 +29,26 @@ const slides: Slide[] = [
   { image: recoverable, title: 'chain:title_slide_3', description: 'chain:description_slide_3' },
 ];
 
-const Page = ({ image, title, description }: Slide) => (
-  <View style={tw('flex-1 gap-tiny px-tiny')}>
+// Smaller where a screen has less room than its height promises.
+const styles = StyleSheet.create({
+  picture: { height: getSlideImageHeight(), flexShrink: 1, marginTop: 12, borderRadius: 20 },
+});
+
+const Text = ({ title, description }: Slide) => (
+  <View style={tw('gap-tiny')}>
     <TextComponentV45.H3SemiBold useI18n className="text-center">
       {title}
     </TextComponentV45.H3SemiBold>
     <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle} className="text-center">
       {description}
     </TextComponentV45.BodyMRegular>
-    <Image source={image} contentFit="contain" style={styles.picture} />
   </View>
 );
-const pages = slides.map((slide) => ({ key: slide.title, page: <Page {...slide} /> }));
+const pages = slides.map((slide) => ({
+  key: slide.title,
+  text: <Text {...slide} />,
+  page: <Image source={slide.image} contentFit="contain" style={styles.picture} />,
+}));
 
 function start() {
   trackEvent({ event: TrackingEventChain.WALLET_ACTIVATION_STARTED });
@@ -58,8 +66,3 @@ export const WalletIntro = () => (
     </StepFoot>
   </>
 );
-
-// Smaller where a screen has less room than its height promises.
-const styles = StyleSheet.create({
-  picture: { height: getSlideImageHeight(), flexShrink: 1, marginTop: 8, borderRadius: 20 },
-});
