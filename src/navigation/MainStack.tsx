@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { Keyboard, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { Column } from '../baseComponents/layer/Column';
 import { AfterFirstFrame } from '../components/frame/AfterFirstFrame';
@@ -46,8 +46,6 @@ function Screens() {
     <Stack.Navigator
       initialRouteName={tabsRouteName}
       screenOptions={AppConfig.defaultScreenOptions}
-      // Android would give the cursor of a page that goes to a field of the page below.
-      screenListeners={{ beforeRemove: () => Keyboard.dismiss() }}
       screenLayout={({ route, children }) => (
         <Hidden>
           {route.name === tabsRouteName ? (
