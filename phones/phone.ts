@@ -221,6 +221,8 @@ export function startPhone({
       const field = await see(name);
       if (!fields.hasCursor(field)) await touch(name, undefined, 20);
       await until(() => fields.hasCursor(field), `${name} does not take the cursor.`);
+      await new Promise((resolve) => setTimeout(resolve, 20)); // until the app has drawn the field with it
+      if (!fields.hasCursor(field)) throw new Error(`${name} loses the cursor.`);
       fields.type(field, text);
     },
     /** Opens a screen of a member to which no press leads. */

@@ -14,7 +14,9 @@ phoneJourney(
     await press('user_tab.user-about');
     await press('Edit: Contact');
     await press('edit_contact.country');
-    await press(/Vietnam \(\+84\)/); // near the end of a long list
+    await press(/United States/); // at the end of a long list
+    await press('edit_contact.country');
+    await press(/Vietnam/);
     await type('edit_contact.phone', '912345678');
     await press('edit_contact.save');
     await see('This number is already used');

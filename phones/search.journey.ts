@@ -13,7 +13,7 @@ phoneJourney(
     await press('comment_input');
     await press('header.back');
     await gone('comment_input');
-    await see('Quince soup, and why not'); // and not the suggestions
+    await see('Quince soup, and why not');
     await press('search.filter');
     await press('Series');
     if (system === 'android') {
