@@ -41,6 +41,16 @@ journey('Earn medals, and look at one’s badges', async ({ page, backend, url, 
     await card.getByRole('button', { name: 'Detail' }).click();
     await page.getByRole('button', { name: /^Go: / }).waitFor();
   });
+  await step('an achievement of who leads a community', async () => {
+    const cooks = [...state.groups.values()].find(({ name }) => name === 'Aberdeen Home Cooks')!;
+    cooks.ownerId = ann.id;
+    await page.goto(`${url}/users/reward`);
+    const card = page.getByTestId('reward.achievement.community_trailblazer');
+    await card.scrollIntoViewIfNeeded();
+    await card.getByRole('button', { name: 'Detail' }).click();
+    await page.getByRole('button', { name: 'Go: Aberdeen Home Cooks' }).click();
+    await page.getByText('Link copied to clipboard').waitFor();
+  });
   await step('badges', async () => {
     await page.goto(`${url}/users/badge-collection`);
     await page.getByTestId('badge_collection.badge_item').first().waitFor();

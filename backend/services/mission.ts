@@ -9,7 +9,7 @@ interface Mission {
   texts: Record<Language, [name: string, description: string]>;
   progress: (c: Call) => number;
   dependsOn?: string;
-  isLocked?: boolean;
+  isLocked?: (c: Call) => boolean;
   steps?: () => Mission[];
 }
 
@@ -51,6 +51,12 @@ const invitedSince = (c: Call, since: number) =>
 const invited = (c: Call) => invitedSince(c, 0);
 const owned = (c: Call) =>
   [...c.env.state.groups.values()].filter(({ ownerId }) => ownerId === c.get('userId')).length;
+
+/** Others who belong to a member's communities. */
+const joined = (c: Call) =>
+  [...c.env.state.groups.values()]
+    .filter(({ ownerId }) => ownerId === c.get('userId'))
+    .reduce((sum, { members }) => sum + members.size - 1, 0);
 
 const friends = (goal: number): Mission['texts'] => ({
   en:
@@ -177,8 +183,8 @@ const missions: Mission[] = [
       en: ['Trailblazer', '50 members joined your communities'],
       vi: ['Người mở đường', '50 thành viên tham gia cộng đồng của bạn'],
     },
-    progress: () => 0,
-    isLocked: true,
+    progress: joined,
+    isLocked: (c) => owned(c) === 0,
   },
   ...weekly,
 ];
@@ -188,7 +194,7 @@ const periods = { DAILY: today, WEEKLY: (c: Call) => String(weekNumber(c)), ACHI
 const claimKey = (c: Call, { key, type }: Mission) => `${c.get('userId')} ${key} ${periods[type](c)}`;
 
 function record(c: Call, mission: Mission): object {
-  const { key, type, point, goal, isLocked = false, dependsOn } = mission;
+  const { key, type, point, goal, isLocked, dependsOn } = mission;
   const [name, description] = mission.texts[languageOf(c)];
   const progress = Math.min(mission.progress(c), goal);
   const claimedAt = c.env.state.claims.get(claimKey(c, mission));
@@ -206,7 +212,7 @@ function record(c: Call, mission: Mission): object {
     isCompleted: progress >= goal,
     isClaimed: claimedAt !== undefined,
     claimedAt: claimedAt && iso(claimedAt),
-    isLocked,
+    isLocked: isLocked?.(c) ?? false,
     locked: isWaiting,
     dependsOn: isWaiting ? [record(c, before)] : [],
     subMissions: mission.steps?.().map((step) => record(c, step)),
