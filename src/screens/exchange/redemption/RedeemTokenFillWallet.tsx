@@ -1,16 +1,15 @@
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
 
-import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
-import { CheckboxV45 } from '../../../baseComponents/v4.5/Selection/CheckboxV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
 import { FormPage } from '../../../components/frame/FormPage';
+import { TickRow } from '../../../components/Wallet/TickRow';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
@@ -55,28 +54,21 @@ function useAddress() {
 function Terms({ isAgreed, onPress }: { isAgreed: boolean; onPress: () => void }) {
   const t = useT();
   return (
-    <View style={tw('flex-row items-center gap-small')}>
-      <TouchableFade
-        role="checkbox"
-        aria-checked={isAgreed}
-        aria-label={`${t('chain:i_have_read_and_agree')}${t('chain:text_term_of_use')}`}
-        hitSlop={12}
-        onPress={onPress}
+    <TickRow
+      testID="redemption.terms"
+      isTicked={isAgreed}
+      onPress={onPress}
+      label={t('chain:i_have_read_and_agree')}
+    >
+      <TextComponentV45
+        variant="bodyMRegular"
+        role="link"
+        color={colorTokens.colorTextLink}
+        onPress={() => void openInAppBrowser(POLICY_URL_WALLET)}
       >
-        <CheckboxV45 state={isAgreed ? 'checked' : 'unchecked'} />
-      </TouchableFade>
-      <TextComponentV45 variant="bodyMRegular" className="shrink" onPress={onPress}>
-        {t('chain:i_have_read_and_agree')}
-        <TextComponentV45
-          variant="bodyMRegular"
-          role="link"
-          color={colorTokens.colorTextLink}
-          onPress={() => void openInAppBrowser(POLICY_URL_WALLET)}
-        >
-          {t('chain:text_term_of_use')}
-        </TextComponentV45>
+        {t('chain:text_term_of_use')}
       </TextComponentV45>
-    </View>
+    </TickRow>
   );
 }
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import picture from '../../../../assets/images/activate-wallet-success.png';
-import { TouchableFade } from '../../../baseComponents/Button/Touchables';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -21,17 +21,16 @@ interface OptionProps {
 }
 
 const Option = ({ title, description, onPress, testID }: OptionProps) => (
-  <TouchableFade
-    role="button"
+  <ButtonV45
     testID={testID}
     onPress={onPress}
-    style={tw('gap-tiny rounded-base p-base bg-colorBackgroundSurface')}
+    className="gap-tiny rounded-base p-base bg-colorBackgroundSurface"
   >
     <TextComponentV45.BodyMSemiBold>{title}</TextComponentV45.BodyMSemiBold>
     <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
       {description}
     </TextComponentV45.BodyMRegular>
-  </TouchableFade>
+  </ButtonV45>
 );
 
 /** `enabledWallet`: the wallet's other screens are open to members. */

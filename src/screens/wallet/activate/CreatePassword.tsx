@@ -2,6 +2,7 @@ import { useWatch } from 'react-hook-form';
 
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { TickRow } from '../../../components/Wallet/TickRow';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
@@ -13,7 +14,6 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { FormCheckPassword } from '../security/FormCheckPassword';
 import type { NewPasswordForm } from '../security/newPassword';
 import { PasswordStep } from './PasswordStep';
-import { TickRow } from './TickRow';
 
 export function CreatePassword({ useFormData }: { useFormData: NewPasswordForm }) {
   const t = useT();

@@ -8,6 +8,7 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { TickRow } from '../../../components/Wallet/TickRow';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { Block } from '../../../components/frame/Block';
 import { useT } from '../../../locales/i18n';
@@ -20,7 +21,6 @@ import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { copyRecoveryKey, downloadRecoveryKey } from '../security/keepRecoveryKey';
 import type { NewPasswordForm } from '../security/newPassword';
 import { StepFoot } from './StepFoot';
-import { TickRow } from './TickRow';
 
 const { ACTIVATION } = TrackingEventRecoveryKeySource;
 
