@@ -112,16 +112,17 @@ export function YourContentManagementScreen({ route }: ScreenProps<'your-content
   );
   const hidden = useReportContentStore((state) => state.reportedFeed.CONTENT);
 
-  const load = (isRefresh: boolean) => {
+  const load = (isRefresh: boolean, isNew = false) => {
     count();
     if (type === 'HIDDEN') {
       const { getReportedContents } = useReportContentStore.getState().actions;
-      void getReportedContents(isRefresh, getParamsContentFeed(filter));
+      const mode = isNew ? 'reloading' : isRefresh ? 'refreshing' : 'fetchingMore';
+      void getReportedContents(mode, getParamsContentFeed(filter));
     } else {
       void useYourContentManagementStore.getState().actions.getYourContents(type, filter, isRefresh);
     }
   };
-  const begin = useEffectEvent(() => load(true));
+  const begin = useEffectEvent(() => load(true, true));
   useEffect(() => begin(), [type, filter]);
   useFocusEffect(count);
   const slot = type === 'HIDDEN' ? hidden : own;

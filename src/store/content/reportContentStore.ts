@@ -40,11 +40,12 @@ const initialState = {
     ReportedFeed,
     ListSlot
   >,
-  /** The kind of content that their list holds; all of them without one. */
-  reportedType: undefined as PostType | undefined,
   /** Why others have reported a content or comment, by its id. */
   reportReasonCountsContents: {} as Record<string, ReportReasonCount[]>,
 };
+
+/** The first page anew, in place of nothing or of what is shown until it comes, or the next one. */
+type ReloadMode = 'reloading' | 'refreshing' | 'fetchingMore';
 
 interface Report {
   targetId: string;
@@ -60,8 +61,9 @@ interface ReportContentStore extends State {
     /** Resolves with whether the service took the report. */
     reportContent: (report: Report) => Promise<boolean>;
     addToReportReasonCountsContents: (reported: ReportedTarget<{ id: string }>[]) => void;
-    /** Load the first page anew, or the next one. Another kind begins another list. */
-    getReportedContents: (isRefresh?: boolean, type?: PostType) => Promise<void>;
+    /** The kind is that of all contents in the list; without one there are all of them. */
+    getReportedContents: (mode: ReloadMode, type?: PostType) => Promise<void>;
+    /** Load the first page anew, or the next one. */
     getReportedComments: (isRefresh?: boolean) => Promise<void>;
     getReportedMessages: (isRefresh?: boolean) => Promise<void>;
   };
@@ -150,16 +152,15 @@ const reportContentStore = (
           for (const { target, reasonsCount = [] } of reported)
             state.reportReasonCountsContents[target.id] = reasonsCount;
         }, 'addToReportReasonCountsContents'),
-      getReportedContents: (isRefresh = true, targetType) => {
-        if (targetType !== get().reportedType) {
+      getReportedContents: (mode, targetType) => {
+        if (mode === 'reloading') {
           set((state) => {
-            state.reportedType = targetType;
             state.reportedFeed.CONTENT = emptyList;
           }, 'getReportedContents reloading');
         }
         return load<ContentRecord>(
           'CONTENT',
-          isRefresh,
+          mode !== 'fetchingMore',
           async (after) => {
             const limit = AppConfig.recordsPerPage;
             return take(

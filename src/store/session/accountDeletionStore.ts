@@ -132,7 +132,8 @@ const accountDeletionStore = (
         const { loading, currentStep: begunAt } = get();
         if (loading) return;
         if (isCounting(get().countdown)) {
-          put({ currentStep: DELETION_STEP.CONFIRMATION, shouldShowWarningView: false }, `${label} counting`);
+          const currentStep = DELETION_STEP.CONFIRMATION;
+          put({ currentStep, shouldShowWarningView: false, confirmationCodeError: '' }, `${label} counting`);
           return;
         }
         const isSame = sameMember();
@@ -144,11 +145,11 @@ const accountDeletionStore = (
           const currentStep = get().currentStep === begunAt ? DELETION_STEP.CONFIRMATION : get().currentStep;
           put({ ...fields, loading: false, currentStep }, `${label} ${step}`);
         };
-        put({ loading: true, shouldShowWarningView: false }, label);
+        put({ loading: true, shouldShowWarningView: false, confirmationCodeError: '' }, label);
         try {
           await userApi.initiateAccountDeletion();
           if (!isSame()) return;
-          goOn({ shouldDisableBtnDelete: false, confirmationCodeError: '' }, 'success');
+          goOn({ shouldDisableBtnDelete: false }, 'success');
           pause.start();
         } catch (failure) {
           if (!isSame()) return;
