@@ -7,7 +7,7 @@ import { useSpoken } from '../../locales/spoken';
 import { moved, type ReorderListProps } from './reorderListProps';
 
 /** Milliseconds that a finger rests on a row before it comes along. */
-const hold = 200;
+const hold = 100;
 
 /** Rows that are put in order by dragging, or by the actions of a screen reader. */
 export function ReorderList(props: ReorderListProps) {

@@ -1,5 +1,5 @@
 /** Milliseconds that a finger rests on a row before it comes along: until then it scrolls. */
-const hold = 200;
+const hold = 100;
 /** Pixels: how far a finger may tremble meanwhile, and from where a mouse drags. */
 const tremor = 8;
 const pull = 4;

@@ -74,7 +74,7 @@ function DayBox({ data: { id, title, day }, isToday, isChecked }: DayBoxProps) {
         </TextComponentV45>
         <Icon
           icon={icon}
-          size={isChecked ? 24 : isGift ? 30 : 22}
+          size={isChecked ? 24 : isGift ? 34 : 22}
           tintColor={isChecked ? colorTokens.colorIconSuccess : undefined}
         />
       </View>

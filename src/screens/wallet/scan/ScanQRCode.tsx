@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Platform, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
@@ -33,7 +33,9 @@ const tell = (content: string) => showToast({ content, type: ToastType.ERROR });
 export function ScanQRCode({ navigation, route }: ScreenProps<'scan-qr-code'>) {
   const t = useT();
   const { bottom } = useSafeAreaInsets();
-  const [isAllowed, setAllowed] = useState(false);
+  const [isAllowed, setAllowed] = useState<boolean>();
+  /** Android shows no camera then, and an iPhone goes on waiting for one. */
+  const isRefused = isAllowed === false && Platform.OS === 'android';
   /** A camera reads the same code again and again. */
   const last = useRef<string>(undefined);
   useFocusEffect(() => {
@@ -68,9 +70,11 @@ export function ScanQRCode({ navigation, route }: ScreenProps<'scan-qr-code'>) {
         {isAllowed ? (
           <QrScanner onScan={scan} style={StyleSheet.absoluteFill} />
         ) : (
-          <View style={[StyleSheet.absoluteFill, tw('items-center justify-center')]}>
-            <LoadingIndicator size="large" />
-          </View>
+          !isRefused && (
+            <View style={[StyleSheet.absoluteFill, tw('items-center justify-center')]}>
+              <LoadingIndicator size="large" />
+            </View>
+          )
         )}
         <View pointerEvents="none" style={tw('items-center gap-xLarge pt-big3')}>
           <Image source={imageRegistry.img_scan_frame} style={{ width: frameSide, height: frameSide }} />
