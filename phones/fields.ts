@@ -13,10 +13,12 @@ export function createFields(
   let focused: View | undefined;
   let covered = 0;
   let keys = 0;
+  let hasRealKeys = false;
 
   /** Covers so much of the lower edge; 0 closes it, and leaves the cursor where it is. */
   function keyboard(height: number, between = () => {}) {
-    const isMoving = height !== covered;
+    // An iPhone with real keys, such as a simulator, tells of a keyboard that hides instead of one that shows.
+    const isMoving = height !== covered || (hasRealKeys && system === 'ios');
     covered = height;
     if (!isMoving) return between();
     const view = [...screen.all()].find(({ name }) => name === 'KeyboardControllerView')!;
@@ -51,7 +53,7 @@ export function createFields(
   }
   const focus = (view: View) => {
     if (view.tag === focused?.tag || view.props.editable === false) return;
-    give(view, view.props.showSoftInputOnFocus === false ? 0 : keyboardHeight);
+    give(view, view.props.showSoftInputOnFocus === false || hasRealKeys ? 0 : keyboardHeight);
   };
   const blur = (view = focused) => {
     if (view && view.tag === focused?.tag) give(undefined);
@@ -81,6 +83,7 @@ export function createFields(
       else keyboard(0);
       return true;
     },
+    connectKeys: () => void (hasRealKeys = true),
     hasCursor: (view: View) => view.tag === focused?.tag,
     tapped: (view: View) => isField(view) && focus(view),
     /** Writes this in place of what the field holds. */

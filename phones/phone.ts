@@ -275,6 +275,8 @@ export function startPhone({
       ),
     /** The member closes it. On Android the cursor stays. */
     hideKeyboard: () => fields.hide(),
+    /** From then on the member types with real keys, and no keyboard comes up. */
+    connectKeys: fields.connectKeys,
     /** Android's button, which first closes the keyboard, or a swipe from an iPhone's left edge. */
     back: async () => {
       await reflex();

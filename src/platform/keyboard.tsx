@@ -1,5 +1,5 @@
 import { createContext, type ReactNode, use, useEffect } from 'react';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 import {
   KeyboardEvents,
   KeyboardProvider,
@@ -20,7 +20,9 @@ function Follower({ children }: { children: ReactNode }) {
   };
   useKeyboardHandler({ onMove: follow, onInteractive: follow, onEnd: follow }, []);
   // Android's back button closes the keyboard and leaves the cursor in the field, which then can't be focused again.
+  // An iPhone says the same as soon as somebody types with real keys, as in every simulator: there the cursor stays.
   useEffect(() => {
+    if (Platform.OS === 'ios') return;
     const closing = KeyboardEvents.addListener('keyboardDidHide', () => Keyboard.dismiss());
     return () => closing.remove();
   }, []);
