@@ -73,6 +73,7 @@ export function ReportMember({ userId, communityId }: ReportMemberProps) {
         <CheckBoxListItemWrapper.CheckBox
           title="block_user:text_block_user_also"
           useI18n
+          style={{ minHeight: 48 }}
           checkBoxProps={{ isChecked: isBlocking, onToggle: () => setBlocking(!isBlocking) }}
         />
       )}

@@ -14,7 +14,7 @@ export function CreatePostExitOptions({ onPressSaveDraft }: { onPressSaveDraft?:
   const options = [
     { icon: 'FilePen', title: t('post:post_exit_option_save'), onPress: onPressSaveDraft },
     { icon: 'TrashCan', title: t('post:post_exit_option_discard'), onPress: () => rootNavigation.goBack() },
-    { icon: 'PenLine', title: t('post:post_exit_option_continue') },
+    { icon: 'Pen', title: t('post:post_exit_option_continue') },
   ];
   return (
     <View>

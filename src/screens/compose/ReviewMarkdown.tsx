@@ -49,14 +49,10 @@ export function ReviewMarkdown({ testID, onPressDone }: { testID?: string; onPre
               <TextComponentV45.BodyMSemiBold className="shrink">{fullname}</TextComponentV45.BodyMSemiBold>
               <VerifiedView isVerified={isVerified} size={12} />
             </View>
-            <View style={tw('flex-row gap-tiny')}>
-              <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextSubtitle}>
-                post:to
-              </TextComponentV45.BodyMMedium>
-              <TextComponentV45.BodyMSemiBold className="shrink">
-                {getAudiences(audiences, t)}
-              </TextComponentV45.BodyMSemiBold>
-            </View>
+            <TextComponentV45.BodyMMedium color={colorTokens.colorTextSubtitle}>
+              {`${t('post:to')} `}
+              <TextComponentV45.BodyMSemiBold>{getAudiences(audiences, t)}</TextComponentV45.BodyMSemiBold>
+            </TextComponentV45.BodyMMedium>
           </View>
         </View>
         <ScrollView>

@@ -19,9 +19,9 @@ const anyWidths = {
 /** The cover, avatar and name of a place that is not known yet. */
 export function GroupProfilePlaceholder({ disableRandom = false }: { disableRandom?: boolean }) {
   const { name, facts, tabs } = disableRandom ? widths : anyWidths;
-  const line = (height?: number) => (width: number, place: number) => (
-    <Block key={place} width={`${width}%`} height={height} />
-  );
+  const line =
+    (height = 12) =>
+    (width: number, place: number) => <Block key={place} width={`${width}%`} height={height} />;
   return (
     <Pulsing speed={500} targetOpacityValue={0.5}>
       <View style={tw('bg-colorBackgroundPrimary pb-large')}>
