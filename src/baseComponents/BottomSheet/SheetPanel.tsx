@@ -30,8 +30,8 @@ export function SheetPanel(props: SheetPanelProps) {
   const hasLeft = useRef(false);
   const [isLeaving, setLeaving] = useState(false);
   const hasAppeared = useRef(false);
-  /** It goes to a stop because it was told to, and not by a finger. */
-  const isTold = useRef(false);
+  /** The stop that it was told to go to, and not by a finger. */
+  const toldTo = useRef<number>(undefined);
   const spoken = useSpoken();
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
@@ -70,7 +70,7 @@ export function SheetPanel(props: SheetPanelProps) {
   useImperativeHandle(ref, () => ({
     moveTo: (place) => {
       hasLeft.current = false;
-      isTold.current = true;
+      toldTo.current = indexOf(place);
       setLeaving(false);
       sheet.current?.snapToIndex(indexOf(place));
     },
@@ -145,14 +145,14 @@ export function SheetPanel(props: SheetPanelProps) {
             if (to >= 0) hasAppeared.current = true;
             if (to === -1) leave();
             else if (from === -1) props.onOpen?.();
-            else if (to < from && !isTold.current && (props.closeSnapPointStraightEnabled ?? true)) {
+            else if (to < from && to !== toldTo.current && (props.closeSnapPointStraightEnabled ?? true)) {
               sheet.current?.close();
             }
+            toldTo.current = undefined;
           }}
           onChange={(index) => {
             if (index < 0) return;
             hasAppeared.current = true;
-            isTold.current = false;
             props.onOpened?.();
             props.onPositionChange?.(snapPoint && index === 0 ? 'initial' : 'top');
           }}
