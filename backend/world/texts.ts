@@ -108,7 +108,7 @@ const texts = {
     photography: {
       open: ['Sáu giờ sáng, đường {street} còn mờ sương.', 'Chiều nay ra bờ sông canh chút nắng cuối ngày.', 'Hôm nay chỉ mang theo đúng một ống kính 50 mm.', 'Cuộn phim thứ hai, may quá lần này có hình.', 'Đứng đợi {n} phút chỉ để có một người áo đỏ đi qua.',
         'Đi chụp chân dung đường phố với {user}.', 'Mỗi ngày một tấm, hôm nay là ngày thứ {n}.', 'Cái máy ảnh cũ của ba vẫn chạy tốt.', 'Định chụp cây cầu mà về toàn hình bồ câu.', 'Nắng đẹp được đúng bốn phút.'],
-      more: ['Suýt nữa thì mình xoá tấm này.', 'Chỉ xoay lại cho thẳng, còn lại để nguyên.', 'Ánh sáng lo hết, mình chỉ việc bấm máy.', 'Bóng hơi xanh, nhưng mình thích vậy.', '**Không chỉnh màu**, hên thôi.',
+      more: ['Suýt nữa thì mình xóa tấm này.', 'Chỉ xoay lại cho thẳng, còn lại để nguyên.', 'Ánh sáng lo hết, mình chỉ việc bấm máy.', 'Bóng hơi xanh, nhưng mình thích vậy.', '**Không chỉnh màu**, hên thôi.',
         'Một nửa số hình bị nhoè, tấm này đỡ nhất.', 'Cô bán nước hỏi chụp gì mà đứng lâu thế.', 'Mẹo này mình học ở [đây](https://example.com/anh-sang).', 'Để đen trắng thì giấu được khối lỗi.', 'Về nhà mở lên xem mới thấy ưng.'],
       close: ['Theo mọi người có nên cắt sát hơn không?', 'Để màu hay đen trắng đẹp hơn nhỉ?', 'Cả nhà cứ góp ý thẳng tay nhé.', 'Chủ nhật này đi chụp dạo, ai tham gia?', 'Tấm này in ra treo phòng khách được không ta?',
         'Tới lượt {user} đó. :camera:', 'Chắc phải chịu khó đi nhiều hơn.', 'Chụp cho vui thôi mà nghiện lúc nào không hay.', '#moingaymottam', 'Đồ nghề hôm nay:\n\n- một thân máy\n- một ống kính\n- hai ổ bánh mì'],

@@ -11,6 +11,7 @@ const names = {
   details: ['Details', 'Chi tiết'],
   online: ['Online', 'Đang hoạt động'],
   loading: ['Loading', 'Đang tải'],
+  steps: ['Steps', 'Các bước'],
   pin: ['Pin', 'Ghim'],
   unpin: ['Unpin', 'Bỏ ghim'],
   cover: ['Cover', 'Ảnh bìa'],

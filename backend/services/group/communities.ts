@@ -256,7 +256,7 @@ communities.get('/groups/:id/history', (c) => {
 type Reason = [id: string, en: string, vi: string, children?: Reason[]];
 const memberReasons: Reason[] = [
   ['SPAM', 'Spam', 'Spam'],
-  ['BULLY_THREATEN_HARASS', 'Bullying, threatening or harassing', 'Bắt nạt, đe doạ hoặc quấy rối'],
+  ['BULLY_THREATEN_HARASS', 'Bullying, threatening or harassing', 'Bắt nạt, đe dọa hoặc quấy rối'],
   [
     'VIOLENT_PORN_SEX',
     'Violent, pornographic, or sexually explicit',
@@ -288,7 +288,7 @@ const communityReasons: Reason[] = [
       ['FRAUD_FAKE', 'Pretends to be another community', 'Mạo danh cộng đồng khác'],
     ],
   ],
-  ['ILLEGAL', 'Illegal goods or services', 'Hàng hoá hoặc dịch vụ trái phép'],
+  ['ILLEGAL', 'Illegal goods or services', 'Hàng hóa hoặc dịch vụ trái phép'],
   ['OTHERS', 'Others', 'Khác'],
 ];
 function reasonRecords(c: Call, reasons: Reason[]): object[] {

@@ -12,6 +12,7 @@ import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
+import { reloadPlace } from '../../../store/groups/reloadPlace';
 import { reloadManaged } from '../../../store/groups/reloadJoined';
 import { useYourGroups } from '../../../store/groups/yourGroupsStore';
 import { useModalStore } from '../../../store/modalStore';
@@ -57,7 +58,13 @@ async function create(outer: PlaceIds, privacy: string | undefined, show: (open:
 
 /** Names the community or group around the new one. */
 function OuterGroup({ place }: { place: PlaceIds }) {
+  const { type, communityId, groupId } = place;
   const record = usePlace(place);
+  const isKnown = Boolean(record);
+  // The page may be the first one that is opened.
+  useEffect(() => {
+    if (!isKnown) void reloadPlace({ type, communityId, groupId });
+  }, [isKnown, type, communityId, groupId]);
   return (
     <View>
       <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextSubtitle} className="mb-tiny">

@@ -58,6 +58,7 @@ export function ImageCarousel({ pages, autoPlay = true }: ImageCarouselProps) {
           setDragged(false);
         }}
         testID="image_carousel"
+        tabIndex={0}
         horizontal
         pagingEnabled
         snapToInterval={size}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { useSpoken } from '../../../locales/spoken';
 import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 
@@ -8,10 +9,12 @@ export const TABS = Object.values(WALLET_STEP);
 
 /** A bar for each step. Those behind the member are filled, as is the one that is open. */
 export function WalletProgressStep() {
+  const spoken = useSpoken();
   const current = useActivateWalletStore((state) => TABS.indexOf(state.currentStep));
   return (
     <View
       role="progressbar"
+      aria-label={spoken('steps')}
       aria-valuemin={0}
       aria-valuemax={TABS.length}
       aria-valuenow={current + 1}
