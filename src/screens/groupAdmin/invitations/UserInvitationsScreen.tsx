@@ -1,11 +1,13 @@
 import { Fragment } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import type { InvitationRecord } from '../../../api/membershipTypes';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { formatDateTime } from '../../../components/Time/formatTime';
@@ -39,6 +41,7 @@ const Day = ({ title, ids }: { title: string; ids: string[] }) => (
 export function UserInvitationsScreen() {
   const t = useT();
   const language = useLanguage();
+  const { width } = useWindowDimensions();
   const invitations = useMyInvitations();
   const { getInvitations } = invitations.actions;
 
@@ -55,10 +58,22 @@ export function UserInvitationsScreen() {
         headerTitle={{ title: { text: 'user:user_tab_types:title_invitations' } }}
         rightAction={[
           {
-            type: 'icon',
-            iconType: 'iconSettingsV45',
-            label: t('user:text_invitation_privacy_settings'),
-            onPress: () => rootNavigation.navigate('privacy-center'),
+            type: 'component',
+            component: (
+              <ButtonV45
+                hitSlop={12}
+                onPress={() => rootNavigation.navigate('privacy-center')}
+                style={{ maxWidth: width * 0.48 }} // in a narrow window it has two lines
+              >
+                <TextComponentV45.BodyMMedium
+                  useI18n
+                  color={colorTokens.colorTextLink}
+                  className="text-right"
+                >
+                  user:text_invitation_privacy_settings
+                </TextComponentV45.BodyMMedium>
+              </ButtonV45>
+            ),
           },
         ]}
       />
