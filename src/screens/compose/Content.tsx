@@ -13,6 +13,7 @@ import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
 import { FilesView } from '../../components/Media/FilesView';
+import { TextRoom } from '../../components/Mention/measuredText';
 import { MentionInput } from '../../components/Mention/MentionInput';
 import { PostInput } from '../../components/Mention/PostInput';
 import { TagsView } from '../../components/Tags/TagsView';
@@ -106,25 +107,27 @@ function Text({ field, autoFocus, disabled, ...followed }: ContentProps & TextPr
   const audiences = useCreatePostStore((state) => state.createPost.chosenAudiences);
   const groupIds = audiences.filter(({ type }) => type !== 'user').map(({ id }) => id);
   return (
-    <MentionInput
-      ComponentInput={PostInput}
-      textInputRef={field}
-      groupIds={groupIds.join(',')}
-      disabled={disabled}
-      onSelectionChange={followed.onSelectionChange}
-      style={tw('grow mb-small')}
-      componentInputProps={{
-        testID: 'create_post.text',
-        value: content,
-        onChangeText: handleChangeContent,
-        onPasteImage: pasteImage,
-        scrollEnabled: false,
-        onContentSizeChange: followed.onContentSizeChange,
-        autoFocus,
-        // Enter begins a line, as in every text.
-        submitBehavior: 'newline',
-      }}
-    />
+    <TextRoom text={content}>
+      <MentionInput
+        ComponentInput={PostInput}
+        textInputRef={field}
+        groupIds={groupIds.join(',')}
+        disabled={disabled}
+        onSelectionChange={followed.onSelectionChange}
+        style={tw('grow mb-small')}
+        componentInputProps={{
+          testID: 'create_post.text',
+          value: content,
+          onChangeText: handleChangeContent,
+          onPasteImage: pasteImage,
+          scrollEnabled: false,
+          onContentSizeChange: followed.onContentSizeChange,
+          autoFocus,
+          // Enter begins a line, as in every text.
+          submitBehavior: 'newline',
+        }}
+      />
+    </TextRoom>
   );
 }
 

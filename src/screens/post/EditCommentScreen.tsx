@@ -7,7 +7,6 @@ import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { CommentPlaceholder } from '../../components/Comment/CommentPlaceholder';
 import { CommentToolbar } from '../../components/Comment/CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
 import { RemoveButton } from '../../components/Comment/RemoveButton';
@@ -16,6 +15,7 @@ import { leavePage } from '../../components/ContentPage/useContentDetail';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { UploadingImage } from '../../components/Media/UploadingImage';
 import { MentionBar } from '../../components/Mention/MentionBar';
+import { MeasuredText } from '../../components/Mention/measuredText';
 import { MentionInput } from '../../components/Mention/MentionInput';
 import { PostInput } from '../../components/Mention/PostInput';
 import { type StickerHandle, StickerView } from '../../components/Sticker/StickerView';
@@ -25,6 +25,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { getCommentDetail } from '../../store/content/commentPages';
 import { commentsSelector } from '../../store/content/commentsSelector';
 import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
+import { LoadingComment } from './LoadingComment';
 import { useEditComment } from './useEditComment';
 
 /** The page was opened anew, without what was there before. */
@@ -45,7 +46,7 @@ function Unknown({ commentId }: { commentId: string }) {
           }}
         />
       ) : (
-        <CommentPlaceholder />
+        <LoadingComment />
       )}
     </View>
   );
@@ -72,6 +73,7 @@ function Editor({ comment, groupIds }: EditorProps) {
   const cursor = useRef<number>(undefined);
   const edit = useEditComment(comment);
   const { content, selectedImage, giphy } = edit;
+  const [textHeight, setTextHeight] = useState(0);
   const width = Math.min(window.width, maxColumnWidth) - 32;
   return (
     <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -89,6 +91,7 @@ function Editor({ comment, groupIds }: EditorProps) {
           onPress={() => field.current?.focus()}
           style={tw('flex-1 p-large gap-base')}
         >
+          <MeasuredText text={`${content}\n`} onMeasure={setTextHeight} />
           <MentionInput
             ComponentInput={PostInput}
             componentInputProps={{
@@ -105,7 +108,7 @@ function Editor({ comment, groupIds }: EditorProps) {
             textInputRef={field}
             groupIds={groupIds}
             onSelectionChange={({ nativeEvent }) => (cursor.current = nativeEvent.selection.end)}
-            textInputStyle={{ minHeight: 66 }}
+            textInputStyle={{ minHeight: Math.min(Math.max(textHeight, 66), 500) }}
           />
           {selectedImage && (
             <UploadingImage
