@@ -133,12 +133,18 @@ journey('Stay with pictures that are on their way', async ({ page, backend, url,
     await page.getByText('Discard Changes?').waitFor({ state: 'detached' });
     check((await pictures.count()) === 3, `${await pictures.count()} pictures are left.`);
   });
+  await step('more than a post takes', async () => {
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByTestId('post_toolbar.add_photo').click();
+    await (await chooser).setFiles((await Promise.all([photos(), photos(), photos()])).flat());
+    await page.getByText('You cannot upload more than 10 files.').waitFor();
+  });
   await step('all of them are published', async () => {
     backend.faults.clear();
     saved.open();
     uploaded.open();
     await publish(page).click();
     await page.getByTestId('post_detail').getByText('Three boats').waitFor();
-    check(own()?.images.length === 3, `${own()?.images.length} pictures were published.`);
+    check(own()?.images.length === 10, `${own()?.images.length} pictures were published.`);
   });
 });

@@ -11,7 +11,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { formatDateTime } from '../../../components/Time/formatTime';
-import { useLanguage, useT } from '../../../locales/i18n';
+import { useLanguage } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useMyInvitations } from '../../../store/groups/myInvitationsStore';
 import { PeoplePlaceholder } from '../members/PeoplePlaceholder';
@@ -39,7 +39,6 @@ const Day = ({ title, ids }: { title: string; ids: string[] }) => (
 
 /** Where the member is invited to, by day. */
 export function UserInvitationsScreen() {
-  const t = useT();
   const language = useLanguage();
   const { width } = useWindowDimensions();
   const invitations = useMyInvitations();
