@@ -1,7 +1,7 @@
 // Runs on the machine's own Node, whatever its version: only built-in modules here.
 import { spawnSync } from 'node:child_process';
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -19,12 +19,21 @@ function fingerprint() {
   return hash.digest('hex');
 }
 
+/** A patch that has grown fits no package that has its first part already: npm fetches all of them anew. */
+function removePatchedPackages() {
+  for (const patch of readdirSync(join(root, 'patches'))) {
+    const name = patch.replace(/\+[^+]*$/, '').replaceAll('+', '/');
+    rmSync(join(root, 'node_modules', name), { recursive: true, force: true });
+  }
+}
+
 /** Installs the packages when there are none, or others than the project names. */
 export function installPackages() {
   const mark = join(root, 'node_modules/.installed');
   const wanted = fingerprint();
   if (existsSync(node) && existsSync(mark) && readFileSync(mark, 'utf8') === wanted) return;
   console.log('Installing packages (about a minute)');
+  removePatchedPackages();
   const { status } = spawnSync('npm', ['install', '--no-audit', '--no-fund', '--loglevel=error'], {
     cwd: root,
     stdio: ['ignore', 'inherit', 'inherit'],
