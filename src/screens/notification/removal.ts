@@ -4,7 +4,7 @@ import { t } from '../../locales/i18n';
 import { createStore, putInto, type Set } from '../../store/createStore';
 import { showToast, useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
-import { whenMemberGoes } from '../../store/ofMember';
+import { ofMember, whenMemberGoes } from '../../store/ofMember';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackNotification } from './trackNotification';
 
@@ -29,7 +29,7 @@ const leavingRow = (set: Set<LeavingRow>): LeavingRow => {
     reset: () => put({ id: '' }, 'reset'),
   };
 };
-export const useLeavingRow = createStore(leavingRow);
+export const useLeavingRow = ofMember('leavingRow', createStore(leavingRow));
 
 // The centre can stand in two places at once, and has one removal to undo.
 let timer: ReturnType<typeof setTimeout> | undefined;
