@@ -51,13 +51,14 @@ function Sections({ id, disabled }: { id: string; disabled: boolean }) {
   const named = series.map((one) => ({ id: one.id, name: one.title }));
   const section = (
     name: 'title' | 'summary' | 'category' | 'audience' | 'series' | 'tags' | 'content',
+    caption: TextKey,
     placeholder: TextKey,
     shown: React.ReactNode,
     look?: { optional?: boolean; disabled?: boolean },
   ) => (
     <PreviewSection
       testID={`create_article.section.${name}`}
-      title={t(`article:text_option_edit_${name}`)}
+      title={t(caption)}
       placeholder={t(placeholder)}
       content={shown}
       onPress={() => rootNavigation.navigate(`create-article-${name}`, { articleId: id })}
@@ -67,15 +68,42 @@ function Sections({ id, disabled }: { id: string; disabled: boolean }) {
   );
   return (
     <>
-      {section('title', 'article:text_add_title', title ? <Text>{title}</Text> : undefined)}
-      {section('summary', 'article:text_add_summary', summary ? <Text>{summary}</Text> : undefined, {
+      {section(
+        'title',
+        'article:text_option_edit_title',
+        'article:text_add_title',
+        title ? <Text>{title}</Text> : undefined,
+      )}
+      {section(
+        'summary',
+        'article:text_option_edit_summary',
+        'article:text_add_summary',
+        summary ? <Text>{summary}</Text> : undefined,
+        {
+          optional: true,
+        },
+      )}
+      {section(
+        'category',
+        'article:text_option_edit_category',
+        'article:text_add_category',
+        chips(categories),
+      )}
+      {section('audience', 'article:text_option_edit_audience', 'article:text_add_audience', chips(groups))}
+      {section('series', 'article:text_option_edit_series', 'article:text_add_series', chips(named), {
         optional: true,
+        disabled: !hasPlaces,
       })}
-      {section('category', 'article:text_add_category', chips(categories))}
-      {section('audience', 'article:text_add_audience', chips(groups))}
-      {section('series', 'article:text_add_series', chips(named), { optional: true, disabled: !hasPlaces })}
-      {section('tags', 'article:text_add_tag', chips(tags), { optional: true, disabled: !hasPlaces })}
-      {section('content', 'article:text_add_content', isEmptyContent(content) ? undefined : <View />)}
+      {section('tags', 'article:text_option_edit_tags', 'article:text_add_tag', chips(tags), {
+        optional: true,
+        disabled: !hasPlaces,
+      })}
+      {section(
+        'content',
+        'article:text_option_edit_content',
+        'article:text_add_content',
+        isEmptyContent(content) ? undefined : <View />,
+      )}
     </>
   );
 }
