@@ -62,6 +62,7 @@ export function UserBadgeItem({
         <AvatarV45
           variant={variant}
           source={data.iconUrl}
+          className="bg-transparent"
           customSize={customSizeBadgeItem}
           showBorder={showBorderBadgeItem}
           style={customStyleBadgeItem}

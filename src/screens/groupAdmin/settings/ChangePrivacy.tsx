@@ -44,7 +44,7 @@ const Badge = ({ name, iconUrl }: { name: string; iconUrl?: string }) => (
       'flex-row items-center justify-center gap-small rounded-md bg-colorBackgroundStateActivePurple p-small',
     )}
   >
-    <AvatarV45.Large source={iconUrl} isCircle={false} />
+    <AvatarV45.Large source={iconUrl} isCircle={false} className="bg-transparent" />
     <TextComponentV45.BodyMMedium className="shrink">{name}</TextComponentV45.BodyMMedium>
   </View>
 );

@@ -71,7 +71,7 @@ export function GridItem({ id, disabled = false, shouldHideBadgeNew, onPress }: 
               },
             ]}
           >
-            <AvatarV45 source={badge.iconUrl} customSize={isSelected ? 44 : 46} />
+            <AvatarV45 source={badge.iconUrl} className="bg-transparent" customSize={isSelected ? 44 : 46} />
             {isShut && (
               <View
                 testID="badge_collection.badge_item.disabled"

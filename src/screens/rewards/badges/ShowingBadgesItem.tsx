@@ -35,7 +35,12 @@ export function ShowingBadgesItem({ index, isShowEditButton }: ShowingBadgesItem
   }
   return (
     <View testID="showing_badges.item" style={size}>
-      <AvatarV45 source={badge.iconUrl} aria-label={badge.name} customSize={BADGE_WIDTH} />
+      <AvatarV45
+        source={badge.iconUrl}
+        className="bg-transparent"
+        aria-label={badge.name}
+        customSize={BADGE_WIDTH}
+      />
       {isShowEditButton && (
         <ButtonV45
           testID="showing_badges.item.button_remove"
