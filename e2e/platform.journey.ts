@@ -37,7 +37,7 @@ journey('Expired tokens, refusals and maintenance', async ({ page, backend, url,
   await step('a version that the services refuse', async () => {
     faults.turnOn('unsupportedVersion');
     await page.reload();
-    await page.getByText('Update required').waitFor();
+    await page.getByRole('heading', { name: 'Update required' }).waitFor(); // the feed says it too
     faults.clear();
     await page.getByRole('button', { name: 'Not Now' }).click();
     await page.getByText('New version is available').waitFor(); // the feed gives the reason and the way on

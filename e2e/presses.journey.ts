@@ -43,7 +43,7 @@ journey('Press again before the last step is over', async ({ page, url, step }) 
     await page.getByTestId('communities.search').click();
     await page.getByPlaceholder('Search', { exact: true }).last().fill('supper');
     await result.click();
-    await address('/app/community-detail');
+    await page.getByTestId('place_header.invite').waitFor(); // until then the way back is that of the search
     await page.getByRole('button', { name: 'Back' }).last().click();
     await address('/tab/communities');
     await result.click({ trial: true });
