@@ -121,6 +121,37 @@ test('an account that is kept too late signs nobody in', async () => {
   expect(useAccountDeletionStore.getState().loading).toBe(false);
 });
 
+const signUpInvited = () => {
+  const { code, email } = [...backend.state.invitations.values()].find((invitation) => invitation.email)!;
+  const form = {
+    email: email!,
+    password: 'Welcome-1',
+    userName: 'new.one',
+    fullName: 'New One',
+    recaptchaToken: '1',
+  };
+  return actions.signUp({ ...form, referralCode: code, type: 'EMAIL' }, onError, () => {});
+};
+
+test.each([
+  ['sign-in', 'POST /v1/auth/public/login', () => signIn('lan@example.com')],
+  ['refused sign-in', 'POST /v1/auth/public/login', () => signIn('bao@example.com')],
+  ['invited sign-up', 'POST /v1/auth/public/signup', signUpInvited],
+])('a %s whose panel was left changes nothing', async (_, route, enter) => {
+  const annIsIn = Promise.withResolvers<void>();
+  backend.faults.once(route, { until: annIsIn.promise });
+  const entering = enter();
+  leavePanel();
+  annIsIn.resolve();
+  await entering;
+  expect(session()).toMatchObject({
+    authUser: undefined,
+    signIn: { loading: false },
+    signUp: { loading: false },
+  });
+  expect(useLoginWithOtp.getState().session).toBe('');
+});
+
 test.each<[string, Fault, number, unknown]>([
   ['accepted', {}, 0, undefined],
   ['refused', { status: 500 }, 1, expect.any(Object)],

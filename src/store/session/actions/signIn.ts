@@ -5,6 +5,7 @@ import { DEVICE_INFO } from '../../../platform/deviceInfo';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { useAuthController } from '../authController';
 import { sessionPorts } from '../ports';
+import { waitingPanel } from '../waitingPanel';
 import { handleSignInSuccess } from './handleSignInSuccess';
 import { followRefusal } from './refusals';
 import { type OnError, payloadOf, type Refusal } from './sessionTypes';
@@ -19,6 +20,7 @@ interface Credentials {
 export async function signIn({ email, password, referral }: Credentials, onError: OnError) {
   const inviteEmailCode = referral?.type === SIGNUP_REF_TYPE.EMAIL ? referral.code : undefined;
   const { setSignInLoading, setSignInError } = useAuthController.getState().actions;
+  const isWaiting = waitingPanel();
   setSignInLoading(true);
   setSignInError();
   try {
@@ -30,6 +32,10 @@ export async function signIn({ email, password, referral }: Credentials, onError
       ...(referral?.code && { referral: { code: referral.code, type: referral.type } }),
       device: { ...DEVICE_INFO },
     });
+    if (!isWaiting()) {
+      setSignInLoading(false);
+      return;
+    }
     if (!answer.data?.accessToken) {
       onError(answer as Refusal);
       return;
@@ -41,6 +47,7 @@ export async function signIn({ email, password, referral }: Credentials, onError
     });
   } catch (failure) {
     const refusal = failure as Refusal;
-    if (!followRefusal(refusal, refusal?.data, inviteEmailCode)) onError(refusal);
+    if (!isWaiting()) setSignInLoading(false);
+    else if (!followRefusal(refusal, refusal?.data, inviteEmailCode)) onError(refusal);
   }
 }

@@ -5,6 +5,7 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { useAuthController } from '../authController';
 import { getAuthenticationSource } from '../signUpHelpers';
+import { waitingPanel } from '../waitingPanel';
 import { handleSignInSuccess } from './handleSignInSuccess';
 import { type OnError, payloadOf, type Refusal } from './sessionTypes';
 
@@ -21,7 +22,9 @@ interface SignUpForm {
 /** Makes an account. `onSuccess` without a session means that the address waits for its confirmation. */
 export async function signUp(form: SignUpForm, onError: OnError, onSuccess: () => void) {
   const { email, password, userName, fullName, referralCode, type, recaptchaToken } = form;
-  useAuthController.getState().actions.setSignUpLoading(true);
+  const { setSignUpLoading } = useAuthController.getState().actions;
+  const isWaiting = waitingPanel();
+  setSignUpLoading(true);
   try {
     const answer = await authApi.signUp(
       {
@@ -35,8 +38,8 @@ export async function signUp(form: SignUpForm, onError: OnError, onSuccess: () =
       recaptchaToken,
     );
     if (answer.data?.accessToken) {
-      await handleSignInSuccess({ payload: payloadOf(answer.data) });
-      useAuthController.getState().actions.setSignUpLoading(false);
+      if (isWaiting()) await handleSignInSuccess({ payload: payloadOf(answer.data) });
+      setSignUpLoading(false);
     } else if (type === SIGNUP_REF_TYPE.EMAIL) {
       onError(answer as Refusal); // an invited member has to be signed in at once
       return;
@@ -48,6 +51,7 @@ export async function signUp(form: SignUpForm, onError: OnError, onSuccess: () =
     });
     onSuccess();
   } catch (failure) {
-    onError(failure as Refusal);
+    if (isWaiting()) onError(failure as Refusal);
+    else setSignUpLoading(false);
   }
 }
