@@ -148,6 +148,29 @@ test('a wallet counts as made when only the answer was lost, and not when nothin
   expect(await signer.getAddress()).toBe((await signer.getWalletInfo()).address);
 }, 60_000);
 
+test('a new password opens the wallet also when the app heard nothing more since it was sent', async () => {
+  const { signer, userId } = await openSigner('vera@example.com');
+  await signer.setupForNewDevice({ userId, recoveryCode: recoveryKey, password: walletPassword });
+  const { fetch } = globalThis;
+  let isGone = false;
+  globalThis.fetch = async (url, init) => {
+    const answer = isGone ? undefined : await fetch(url, init);
+    isGone ||= init?.method === 'PUT';
+    if (isGone || !answer) throw new Error('The connection is gone');
+    return answer;
+  };
+  try {
+    await expect(signer.changePassword(walletPassword, 'Changed-1')).rejects.toBeInstanceOf(Error);
+  } finally {
+    globalThis.fetch = fetch;
+  }
+  await expect(signer.login({ userId, password: walletPassword })).rejects.toMatchObject({
+    id: 'invalid_password_error',
+  });
+  await signer.login({ userId, password: 'Changed-1' });
+  expect(await signer.getAddress()).toBe((await signer.getWalletInfo()).address);
+}, 60_000);
+
 test('a session that has run out is renewed, and the same call goes on in its name', async () => {
   const { signer } = await openSigner('ann@example.com');
   signer.startSession('an old token');

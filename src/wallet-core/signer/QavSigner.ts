@@ -36,6 +36,7 @@ export const sealOf = (entry = '', hashedPassword = '') =>
 function keepEntry(userId: string, entry: string, hashedPassword: string) {
   deviceShards.set(userId, entry);
   deviceShards.setSeal(userId, sealOf(entry, hashedPassword));
+  deviceShards.removeNext(userId);
 }
 
 /** Signs with the wallet's key, which lives in memory alone. */
@@ -221,16 +222,30 @@ export class QavSigner {
     const isSealed = deviceShards.getSeal(userId) === seal;
     if (!isSealed && !(await matches(password, hashedPassword)))
       throw new InvalidPasswordError(wrongPassword);
-    if (!entry) throw new MissingDeviceShardError('Missing device shard');
-    try {
-      const deviceShard = await this.cipher.decryptShard(entry, password);
+    const deviceShard = entry && (await this.tryToOpen(entry, password));
+    if (deviceShard) {
       deviceShards.setSeal(userId, seal);
       return deviceShard;
+    }
+    if (isSealed) throw new InvalidPasswordError(wrongPassword);
+    // The app may have been cut off, or ended, before it heard that the service has a new password.
+    const next = deviceShards.getNext(userId);
+    const nextShard = next && (await this.tryToOpen(next, password));
+    if (nextShard) {
+      keepEntry(userId, next, hashedPassword!);
+      return nextShard;
+    }
+    deviceShards.remove(userId);
+    throw new MissingDeviceShardError('Missing device shard');
+  }
+
+  /** Nothing when the entry has another password. */
+  private async tryToOpen(entry: string, password: string) {
+    try {
+      return await this.cipher.decryptShard(entry, password);
     } catch (failure) {
-      if (!(failure instanceof WrongPasswordError)) throw failure;
-      if (isSealed) throw new InvalidPasswordError(wrongPassword);
-      deviceShards.remove(userId);
-      throw new MissingDeviceShardError('Missing device shard');
+      if (failure instanceof WrongPasswordError) return undefined;
+      throw failure;
     }
   }
 
@@ -286,6 +301,7 @@ export class QavSigner {
       const stored = await this.fetcher.query({ hashed: { password: wanted } }, { serverPublicKey });
       return stored.hashedPassword === hashedPassword;
     };
+    deviceShards.setNext(userId, entry);
     await this.store(signer, serverPublicKey, hasArrived);
     keepEntry(userId, entry, hashedPassword);
   }

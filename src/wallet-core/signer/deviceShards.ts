@@ -4,6 +4,8 @@ import { keyValue } from '../../platform/keyValue';
 const keyOf = (userId: string) => `d-${userId}`;
 /** Beside it stands a seal: of which hash its password is. */
 const sealKeyOf = (userId: string) => `d-seal-${userId}`;
+/** And, until the service has answered, the shard under a new password. */
+const nextKeyOf = (userId: string) => `d-next-${userId}`;
 
 export const deviceShards = {
   has: (userId?: string) => Boolean(userId && keyValue.get(keyOf(userId))),
@@ -11,8 +13,10 @@ export const deviceShards = {
   set: (userId: string, shard: string) => keyValue.set(keyOf(userId), shard),
   getSeal: (userId: string) => keyValue.get(sealKeyOf(userId)),
   setSeal: (userId: string, seal: string) => keyValue.set(sealKeyOf(userId), seal),
+  getNext: (userId: string) => keyValue.get(nextKeyOf(userId)),
+  setNext: (userId: string, shard: string) => keyValue.set(nextKeyOf(userId), shard),
+  removeNext: (userId: string) => keyValue.remove(nextKeyOf(userId)),
   remove: (userId: string) => {
-    keyValue.remove(keyOf(userId));
-    keyValue.remove(sealKeyOf(userId));
+    for (const key of [keyOf(userId), sealKeyOf(userId), nextKeyOf(userId)]) keyValue.remove(key);
   },
 };
