@@ -137,6 +137,24 @@ test('signs its own payment and no other, whatever the chain node says', async (
   }
 });
 
+test('tells no payment by the end of another one, whatever the bundler calls it', async () => {
+  const earlier = await grace.account.transfer(friend(), 1);
+  expect((await outcomeOf(earlier)).outcome).toBe('success');
+  backend.chain.faults.forget = true;
+  const { fetch } = globalThis;
+  globalThis.fetch = async (url, init) => {
+    const answer = await fetch(url, init);
+    return JSON.stringify(init?.body)?.includes('eth_sendUserOperation')
+      ? Response.json({ jsonrpc: '2.0', id: 1, result: earlier })
+      : answer;
+  };
+  try {
+    expect((await outcomeOf(await grace.account.transfer(friend(), 2))).outcome).toBe('unknown');
+  } finally {
+    globalThis.fetch = fetch;
+  }
+});
+
 test('pays one after the other, however soon the next one follows', async () => {
   const friends = [friend(), friend()];
   backend.chain.faults.delay = 400;

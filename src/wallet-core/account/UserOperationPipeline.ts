@@ -250,14 +250,16 @@ export class UserOperationPipeline extends OperationFollower {
   }
 
   private async _send({ operation, userOpHash = '' }: Built) {
+    let unanswered: UserOperationJson | undefined;
     try {
-      const hash = await this._sendUserOperation(operation);
-      return { hash, end: this._checkTransactions(hash) };
+      await this._sendUserOperation(operation);
     } catch (failure) {
       if (!(failure instanceof NoAnswerError)) throw failure;
       // It may have arrived. The signed operation can be mined only once, however often it is sent.
-      return { hash: userOpHash, end: this._checkTransactions(userOpHash, operation) };
+      unanswered = operation;
     }
+    // Under its own hash: by what a bundler says, another payment's end could pass for this one's.
+    return { hash: userOpHash, end: this._checkTransactions(userOpHash, unanswered) };
   }
 
   protected async _simulateUserOperationAssetChanges(operation: UserOperationJson) {
