@@ -2,6 +2,8 @@ import { serviceNow } from '../../api/serviceClock';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import type { PoolHelper, Token } from '../../wallet-core/exchange/exchange';
+import type { AssetChange } from '../../wallet-core/account/UserOperationPipeline';
+import { isSameAddress } from '../../wallet-core/records';
 import { type Get, putInto, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
@@ -146,10 +148,21 @@ export function swapQuotes(set: Set<SwapTokenStore>, get: Get<SwapTokenStore>) {
       isRefresh?: boolean;
     }) => {
       if (!calldata) return;
+      const quoted = isExactIn ? get().exactIn : get().exactOut;
+      const sold = Number(quoted?.amountIn ?? quoted?.amountInMax);
       put(busy(isRefresh), `getNetworkFee ${isRefresh ? 'Refresh' : 'Start'}`);
       await requests.send({
         key: 'fee',
-        ask: () => tryOut((account) => account.buildAndSendUserOperation({ calldata }, true)),
+        ask: () =>
+          tryOut(async (account) => {
+            const changes = await account.buildAndSendUserOperation({ calldata }, true);
+            const { paymasterAddress } = account.getConfigs();
+            const isSale = ({ to }: AssetChange) => !isSameAddress(to, paymasterAddress);
+            // A chain node that moves a token's decimals has ten times as much sold, or more. The bundler sees it.
+            if (!changes.some((change) => isSale(change) && Number(change.amount) > 2 * sold)) return changes;
+            tellFailure(new Error('The swap would sell more than was quoted'));
+            return []; // without a fee it can't be sent
+          }),
         take: (networkFee) => {
           set((state) => {
             const quoted = isExactIn ? state.exactIn : state.exactOut;

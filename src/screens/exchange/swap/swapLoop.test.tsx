@@ -1,8 +1,10 @@
+import { id, toBeHex } from 'ethers';
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { recoveryKey, walletPassword } from '../../../../backend/world/people.ts';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { lieAboutChain } from '../../../../test/wallet';
 import { useModalStore } from '../../../store/modalStore';
 import { isSwapDisabled, quoteOnShow } from '../../../store/wallet/swapHelpers';
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
@@ -109,4 +111,20 @@ test('a swap that ends in vain is no success', async () => {
   await swap().actions.swapToken({ calldata: quoteOnShow(swap())!.calldata });
   await eventually(() => expect(swap().isReverted).toBe(true));
   expect(balances()[1]).toBe(before[1]);
+}, 40_000);
+
+test('nothing can be swapped when a chain node would have a hundred times as much sold as was typed', async () => {
+  const decimals = id('decimals()').slice(0, 10);
+  const node = lieAboutChain((request) => (request.data === decimals ? toBeHex(8, 32) : request));
+  try {
+    await swap().actions.preparePool();
+    useModalStore.getState().actions.clearToast();
+    tap('sell');
+    typeAmount('1');
+    await eventually(() => expect(useModalStore.getState().toast?.content).toBe('common:text_error_message'));
+    await eventually(() => expect(swap().loadingExact).toBe(false));
+    expect([amounts().sell, isReady()]).toEqual(['1', false]);
+  } finally {
+    node.mockRestore();
+  }
 }, 40_000);
