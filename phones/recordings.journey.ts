@@ -1,21 +1,28 @@
 import { phoneJourney } from './journey.ts';
+import type { Phone } from './phone.ts';
 import type { View } from './screen.ts';
 
 const isMask = ({ name, props }: View) => name === 'SmartlookSensitiveView' && props.isSensitive;
 
+function eyes({ screen, system, see }: Phone) {
+  /** Android masks what a mask holds, and iOS what lies below it. */
+  const isHidden = (view: View) =>
+    [...screen.all()].some(
+      (above) =>
+        (system === 'ios' ? above.children.some(isMask) : isMask(above)) &&
+        [...screen.all(above.children)].some(({ tag }) => tag === view.tag),
+    );
+  const seeHidden = async (name: string | RegExp, within?: View) => {
+    if (!isHidden(await see(name, within))) throw new Error(`A recording shows ${name}.`);
+  };
+  return { isHidden, seeHidden };
+}
+
 phoneJourney(
   'Keep codes, keys, papers and money out of recordings',
-  async ({ screen, system, press, see, gone, open, until }) => {
-    /** Android masks what a mask holds, and iOS what lies below it. */
-    const isHidden = (view: View) =>
-      [...screen.all()].some(
-        (above) =>
-          (system === 'ios' ? above.children.some(isMask) : isMask(above)) &&
-          [...screen.all(above.children)].some(({ tag }) => tag === view.tag),
-      );
-    const seeHidden = async (name: string | RegExp, within?: View) => {
-      if (!isHidden(await see(name, within))) throw new Error(`A recording shows ${name}.`);
-    };
+  async (phone) => {
+    const { screen, press, see, gone, open, until } = phone;
+    const { isHidden, seeHidden } = eyes(phone);
 
     await press('tab_menus');
     await seeHidden(/\d/, await see('menu.wallet')); // what is in it
@@ -41,3 +48,20 @@ phoneJourney(
   },
   { as: 'grace@example.com', hasWalletOf: 'grace.okafor' },
 );
+
+phoneJourney('Keep the addresses of invited people out of recordings', async (phone) => {
+  const { press, type, gone } = phone;
+  const { seeHidden } = eyes(phone);
+  const nora = 'nora@example.com';
+  await press('Communities');
+  await press('Supper Club');
+  await press('place_chips.members');
+  await press('members.invite');
+  await press('invite_sheet.email');
+  await type('Enter email address', nora);
+  await press('Add');
+  await seeHidden(nora);
+  await press('invite_emails.send');
+  await gone('invite_emails.send');
+  await seeHidden(nora);
+});

@@ -12,6 +12,7 @@ import { formatLongTime } from '../../../components/Time/formatTime';
 import { DeactivatedView } from '../../../components/User/DeactivatedView';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useInvitedPeopleStore } from '../../../store/groups/invitedPeopleStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
@@ -59,6 +60,7 @@ export function InvitedPerson({ place, id }: { place: Place; id: string }) {
   const { type, invitee, inviter, createdAt } = invitation;
   const isEmail = type === 'EMAIL';
   const name = (isEmail ? invitee?.email : invitee?.fullname) || t('common:text_deleted_account');
+  const title = <TextComponentV45.BodyMMedium numberOfLines={2}>{name}</TextComponentV45.BodyMMedium>;
   const cancel = async () => {
     setLoading(true);
     await cancelInvitation(place, id);
@@ -73,7 +75,7 @@ export function InvitedPerson({ place, id }: { place: Place; id: string }) {
       >
         {isEmail ? <Envelope /> : <AvatarV45.Large source={invitee?.avatar} />}
         <View style={tw('flex-1')}>
-          <TextComponentV45.BodyMMedium numberOfLines={2}>{name}</TextComponentV45.BodyMMedium>
+          {isEmail ? <Sensitive>{title}</Sensitive> : title}
           <InvitedBy inviter={inviter} createdAt={createdAt} />
         </View>
       </ButtonV45>
