@@ -3,8 +3,10 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { userApi } from '../../../api/userApi';
 import { changeTexts } from '../../../locales/i18n';
+import { recaptchaClient } from '../../../platform/recaptcha';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
+import { leavePanel } from '../../../store/session/waitingPanel';
 import { SignUpWithEmail } from './SignUpWithEmail';
 
 beforeAll(() => changeTexts('en'));
@@ -70,6 +72,29 @@ test('a newcomer whose account was made without an answer is not told that other
     await waitFor(() => expect(failures).toHaveLength(left));
   }
   await waitFor(() => expect(setScreen).toHaveBeenCalledWith('verify_your_email'));
+});
+
+test('whoever leaves while it is checked that a person signs up makes no account', async () => {
+  vi.spyOn(userApi, 'checkUsernameExist').mockResolvedValue({ code: 'api.ok', data: false });
+  const signUp = vi.fn<typeof original>(() => Promise.resolve());
+  actions.signUp = signUp;
+  const checked = Promise.withResolvers<{ token: string }>();
+  const login = vi.spyOn(recaptchaClient, 'login').mockReturnValueOnce(checked.promise);
+  const params = { invitedEmail: 'lily@example.com', inviteEmailCode: 'I' };
+  render(<SignUpWithEmail loading={false} params={params} setScreen={vi.fn<() => void>()} />);
+  const values = { Username: 'Lily.Stone', 'Full name': 'Lily Stone', Password: 'Welcome-1' };
+  for (const [label, value] of Object.entries(values)) {
+    fireEvent.change(screen.getByLabelText(label), { target: { value } });
+  }
+  screen.getByRole('checkbox').click();
+  const button = screen.getByRole('button', { name: 'Sign up' });
+  await waitFor(() => expect(button.hasAttribute('disabled')).toBe(false));
+  button.click();
+  await waitFor(() => expect(login).toHaveBeenCalledOnce());
+  leavePanel();
+  checked.resolve({ token: 'a person' });
+  await waitFor(() => expect(button.getAttribute('aria-busy')).not.toBe('true'));
+  expect(signUp).not.toHaveBeenCalled();
 });
 
 test('the suggested username is marked, so that another one can be typed at once', async () => {

@@ -13,6 +13,7 @@ import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
 import { useEmailInvitedStore } from '../../../store/session/emailInvitedStore';
+import { waitingPanel } from '../../../store/session/waitingPanel';
 import { showFailure } from '../../../store/showFailure';
 import { isRefusal } from '../../../utils/isRefusal';
 
@@ -103,11 +104,12 @@ export function useEmailSignUp({ form, params, loading, setScreen }: EmailSignUp
   };
 
   const send = async () => {
+    const isWaiting = waitingPanel();
     if (await checkDisableSignUp()) return;
     Keyboard.dismiss();
     setInvitedEmailError('');
     const recaptchaToken = await generateRecaptchaToken();
-    if (!recaptchaToken) return;
+    if (!recaptchaToken || !isWaiting()) return;
     const { referralCode, type } = useAuthenWithReferralStore.getState();
     const { userName = '', fullName = '', password = '', email = '' } = getValues();
     const sent = JSON.stringify([email, password]);
