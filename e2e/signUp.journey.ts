@@ -110,7 +110,7 @@ journey('A new member founds a community', async (travel) => {
     await field('load_failed.retry').waitFor();
     backend.faults.clear();
     await field('load_failed.retry').click();
-    for (const name of ['Food', 'Travel', 'Society', 'Sport']) await button(name).click();
+    for (const name of ['Food', 'Travel', 'Society', 'Sports']) await button(name).click();
   });
   await step('no second one when a later step failed', async () => {
     backend.faults.set('PUT /v1/user/me/onboarding', { status: 503 });
