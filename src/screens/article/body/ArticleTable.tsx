@@ -11,6 +11,7 @@ import { holdsImage } from './ArticleParagraph';
 /** Milliseconds without a change, after which the columns have found their widths. */
 const settled = 500;
 const narrowest = 50;
+const pictureShare = 2 / 3;
 /** Browsers tell whole points, and break a word that needs a part of one more. */
 const spare = Platform.OS === 'web' ? 1 : 0;
 
@@ -82,10 +83,10 @@ export function ArticleTable({ data, onPressImage }: ArticleBlockProps) {
               const fixed = data.colSizes?.[column];
               const widest = Math.min(window.width, maxColumnWidth);
               const free = {
-                // A picture has no width of its own.
-                minWidth: holdsImage(cell) ? widest : narrowest,
+                minWidth: narrowest,
                 maxWidth: widest,
-                width: widths[column],
+                // A picture has no width of its own: so it can be seen whole, beside a word or two.
+                width: widths[column] ?? (holdsImage(cell) ? widest * pictureShare : undefined),
               };
               return (
                 <View
