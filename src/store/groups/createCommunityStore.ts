@@ -13,6 +13,7 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
+import { bringUpToDate } from './bringUpToDate';
 
 export interface CommunityCategoryRecord {
   /** One of `INTEREST`. */
@@ -26,6 +27,13 @@ export interface CommunityConfigRecord {
   limitOwnedCommunities: number;
 }
 
+interface NewCommunity {
+  name: string;
+  privacy: GroupPrivacyType;
+  description: string;
+  categories: string[];
+}
+
 const initialState = {
   communityName: { value: undefined, error: '' } as { value?: string; error?: string },
   selectedPrivacy: 'OPEN' as GroupPrivacyType,
@@ -35,24 +43,19 @@ const initialState = {
   isChangedCategory: false,
   categories: [] as CommunityCategoryRecord[],
   selectedCategories: [] as CommunityCategoryRecord[],
-  /** The last attempt got no answer: the community may be there all the same. */
-  isUnanswered: false,
+  /** What was sent without an answer: that community may be there all the same. */
+  unanswered: undefined as NewCommunity | undefined,
 };
 
-interface NewCommunity {
-  name: string;
-  privacy: GroupPrivacyType;
-  description: string;
-  categories: string[];
-}
-
-/** What an attempt without an answer has founded, if it has. */
-async function findFounded({ name, privacy, description }: NewCommunity) {
+/** What an attempt without an answer has founded, if it has, as it is wanted by now. */
+async function findFounded(sent: NewCommunity, wanted: NewCommunity) {
+  const { name, privacy, description } = sent;
   const { data } = await groupsApi.getOwnedCommunities({ includeAllProfiles: false });
-  return data?.owned?.find(
+  const founded = data?.owned?.find(
     (one) =>
       one.name === name.trim() && one.privacy === privacy && (one.description ?? '') === description.trim(),
   );
+  return founded?.groupId && { ...founded, ...(await bringUpToDate(founded.groupId, sent, wanted)) };
 }
 
 type State = typeof initialState;
@@ -108,19 +111,15 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
      * goes on with it.
      */
     createCommunity: async (fromOnboarding = false) => {
-      const {
-        communityName,
-        selectedPrivacy: privacy,
-        description,
-        selectedCategories,
-        isUnanswered,
-      } = get();
+      const { communityName, selectedPrivacy: privacy, description, selectedCategories } = get();
+      let { unanswered } = get();
       const categories = selectedCategories.map(({ key }) => key);
       const community = { name: communityName.value ?? '', privacy, description, categories };
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const founded = isUnanswered ? await findFounded(community) : undefined;
+        const founded = unanswered && (await findFounded(unanswered, community));
+        if (!founded) unanswered = community;
         const answer = founded ? { data: founded } : await groupsApi.createCommunity(community);
         if (!isSame()) return undefined;
         trackEvent({
@@ -136,7 +135,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data?: CommunityRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen()) put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createCommunity Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered }, 'createCommunity Failed');
         showFailure(failure);
         return undefined;
       }

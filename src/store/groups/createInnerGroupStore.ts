@@ -12,8 +12,11 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
+import { bringUpToDate } from './bringUpToDate';
 import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
+
+type WrittenGroup = Pick<GroupRecord, 'name' | 'parentId' | 'privacy' | 'description'>;
 
 const emptyForm = {
   groupName: { value: undefined, error: '' } as { value?: string; error?: string },
@@ -21,8 +24,8 @@ const emptyForm = {
   selectedPrivacy: undefined as GroupPrivacyType | undefined,
   description: '',
   isChangedPrivacy: false,
-  /** The last attempt got no answer: the group may be there all the same. */
-  isUnanswered: false,
+  /** What was sent without an answer: that group may be there all the same. */
+  unanswered: undefined as WrittenGroup | undefined,
 };
 const initialState = {
   ...emptyForm,
@@ -45,16 +48,14 @@ interface CreateInnerGroupStore extends State {
   reset: () => void;
 }
 
-/** What an attempt without an answer has made, if it has. */
-async function findMade(
-  communityId: CommunityId,
-  group: Pick<GroupRecord, 'name' | 'parentId' | 'privacy' | 'description'>,
-) {
-  const name = group.name.trim();
+/** What an attempt without an answer has made, if it has, as it is wanted by now. */
+async function findMade(communityId: CommunityId, sent: WrittenGroup, wanted: WrittenGroup) {
+  const name = sent.name.trim();
   const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key: name, listBy: 'flat' });
-  return data?.find(
-    (one) => one.name === name && one.parentId === group.parentId && one.privacy === group.privacy,
+  const made = data?.find(
+    (one) => one.name === name && one.parentId === sent.parentId && one.privacy === sent.privacy,
   );
+  return made && { ...made, ...(await bringUpToDate(made.id, sent, wanted)) };
 }
 
 const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
@@ -100,12 +101,14 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
 
     /** Resolves with the answer, whose `data` is the new group, or with nothing. Its form is empty then. */
     createInnerGroup: async ({ communityId, groupId, type, privacy: outerPrivacy }: NewGroup) => {
-      const { groupName, selectedPrivacy: privacy, description, isUnanswered } = get();
+      const { groupName, selectedPrivacy: privacy, description } = get();
+      let { unanswered } = get();
       const group = { communityId, parentId: groupId, name: groupName.value ?? '', privacy, description };
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const made = isUnanswered ? await findMade(communityId, group) : undefined;
+        const made = unanswered && (await findMade(communityId, unanswered, group));
+        if (!made) unanswered = group;
         const answer = made ? { data: made } : await groupsApi.createInnerGroup(group);
         if (!isSame()) return undefined;
         trackEvent({
@@ -123,7 +126,7 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data: GroupRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen()) put({ isUnanswered: isUnanswered || !isRefusal(failure) }, 'createInnerGroup Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered }, 'createInnerGroup Failed');
         showFailure(failure);
         return undefined;
       }

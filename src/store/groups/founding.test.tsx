@@ -2,7 +2,6 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
-import { groupsApi } from '../../api/groupsApi';
 import { resetAllStores } from '../ofMember';
 import { useCreateCommunity } from './createCommunityStore';
 import { useCreateInnerGroup } from './createInnerGroupStore';
@@ -28,12 +27,13 @@ test('what was typed outlives a cut connection, and a community that is there by
     description: 'Bread at four.',
   });
 
-  // As if the answer alone had been lost.
-  const { isUnanswered } = useCreateCommunity.getState();
-  expect(isUnanswered).toBe(true);
-  await groupsApi.createCommunity({ name: 'Night Bakers ', privacy: 'OPEN', description: 'Bread at four.' });
+  // Now the answer alone is lost, and the form is changed before the next try.
+  backend.faults.once('POST /v1/group/communities', { isAnswerLost: true });
+  expect(await actions.createCommunity()).toBeUndefined();
+  actions.setSelectedPrivacy('PRIVATE');
   const answer = await actions.createCommunity();
-  expect(named('Night Bakers').map(({ communityId }) => communityId)).toEqual([answer?.data?.id]);
+  expect(named('Night Bakers')).toMatchObject([{ communityId: answer?.data?.id, privacy: 'PRIVATE' }]);
+  expect(answer?.data).toMatchObject({ privacy: 'PRIVATE' });
 });
 
 test('what a community is about stays chosen when an older load of the choices ends', async () => {
@@ -50,7 +50,7 @@ test('what a community is about stays chosen when an older load of the choices e
   expect(chosen()).toEqual(['FOOD']);
 });
 
-test('a group inside is proposed as closed, and keeps its name when it is refused', async () => {
+test('a group inside is proposed as closed, and is made once, whatever its form says after a lost answer', async () => {
   const { actions } = useCreateInnerGroup.getState();
   const [club] = named('Supper Club');
   const outer = { communityId: club!.communityId, groupId: club!.id, type: 'community' } as const;
@@ -60,6 +60,11 @@ test('a group inside is proposed as closed, and keeps its name when it is refuse
   backend.faults.once('POST /v1/group/communities/:id/groups', { status: 400 });
   expect(await actions.createInnerGroup(outer)).toBeUndefined();
   expect(useCreateInnerGroup.getState().groupName.value).toBe('Pie Crusts');
+
+  backend.faults.once('POST /v1/group/communities/:id/groups', { isAnswerLost: true });
+  expect(await actions.createInnerGroup(outer)).toBeUndefined();
+  actions.setValueGroupName('Pie Fillings');
   const answer = await actions.createInnerGroup(outer);
-  expect(named('Pie Crusts').map(({ id }) => id)).toEqual([answer?.data.id]);
+  expect(named('Pie Fillings').map(({ id }) => id)).toEqual([answer?.data.id]);
+  expect(named('Pie Crusts')).toEqual([]);
 });
