@@ -64,19 +64,33 @@ test('links that make no sense for a member open nothing', async () => {
   expect(check).not.toHaveBeenCalled();
 });
 
-test('a wallet that has to be activated first does not come up over what was opened meanwhile', async () => {
+test('what comes up late does not cover what was opened meanwhile', async () => {
   signIn();
   const { rootNavigationRef } = navigation;
   const before = rootNavigationRef.current;
   const getCurrentRoute = vi.fn<() => object>(() => ({ key: 'home' }));
   rootNavigationRef.current = { getCurrentRoute } as never;
-  const checkWallet = vi.spyOn(sessionPorts, 'checkWallet').mockResolvedValueOnce('activation');
-  expect(await follow(`${site}/wallet-detail`)).toEqual([['activate-wallet', undefined]]);
-  checkWallet.mockImplementationOnce(() => {
-    getCurrentRoute.mockReturnValue({ key: 'create-post' });
-    return Promise.resolve('activation');
-  });
-  expect(await follow(`${site}/wallet-detail`)).toEqual([]);
+  const invitee = { id: 'u1' };
+  const invited = { data: { id: 'g', invitee, communityId: 'c', targetInfo: { isRootGroup: true } } };
+  const checkWallet = vi.spyOn(sessionPorts, 'checkWallet').mockResolvedValue('activation');
+  const validate = vi.spyOn(groupsApi, 'validateReferralCodeByLogged').mockResolvedValue(invited as never);
+  vi.spyOn(groupsApi, 'getInvitationPublic').mockResolvedValue(invited as never);
+  const accept = vi.spyOn(groupsApi, 'acceptInvitationByEmail').mockResolvedValue(invited as never);
+  const slowly = [
+    ['/wallet-detail', checkWallet, 'activate-wallet'],
+    ['/ref/abc?type=community', validate, 'accept-invite-by-link'],
+    ['/ref/abc?type=invitation', accept, 'community-detail'],
+  ] as const;
+  for (const [path, request, name] of slowly) {
+    getCurrentRoute.mockReturnValue({ key: 'home' });
+    expect((await follow(site + path)).flat()[0]).toBe(name);
+    const answer = request.getMockImplementation() as () => Promise<never>;
+    request.mockImplementationOnce(() => {
+      getCurrentRoute.mockReturnValue({ key: 'create-post' });
+      return answer();
+    });
+    expect(await follow(site + path)).toEqual([]);
+  }
   rootNavigationRef.current = before;
 });
 

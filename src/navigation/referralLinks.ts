@@ -2,6 +2,8 @@ import { authApi } from '../api/authApi';
 import { groupsApi } from '../api/groupsApi';
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
+import { ToastType } from '../config/toastType';
+import { showToast } from '../store/modalStore';
 import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
@@ -13,7 +15,12 @@ import { showToastSuccess } from '../store/showToastSuccess';
 import { isRefusal } from '../utils/isRefusal';
 import type { DeepLinkMatch } from './deepLinkTypes';
 import { getURLParams } from './matchDeepLink';
-import { navigateToCommunityDetail, navigateToGroupDetail, rootNavigation } from './navigation';
+import {
+  currentScreen,
+  navigateToCommunityDetail,
+  navigateToGroupDetail,
+  rootNavigation,
+} from './navigation';
 import type { RouteParams } from './routeParams';
 import { authRouteNames, groupRouteNames, tabRouteNames } from './routeNames';
 
@@ -32,7 +39,12 @@ const openSignUp = (params: RouteParams['sign-up']) =>
     name: authRouteNames.signUp,
     params,
   });
-const openInvalidLink = () => openSignUp({ screenState: SIGN_UP_COMPONENTS.INVITATION_LINK_IS_INVALID });
+/** Whoever has gone on since the link was pressed is only told. */
+function tellInvalidLink(isInFront: boolean, userId?: string) {
+  if (!isInFront) showToast({ content: 'auth:invitation_invalid:title', type: ToastType.ERROR });
+  else if (userId) rootNavigation.navigate(groupRouteNames.linkInvalid);
+  else openSignUp({ screenState: SIGN_UP_COMPONENTS.INVITATION_LINK_IS_INVALID });
+}
 
 /** Nothing where the service doesn't know a link any more. Rejects when it could not be asked. */
 const dataOf = (answer: Promise<{ data?: unknown }>) =>
@@ -59,62 +71,67 @@ export const navigateFromReferralLink = telling(async (match, userId) => {
     rootNavigation.navigate(tabRouteNames.home);
     return;
   }
+  const isInFront = currentScreen();
   const check = userId ? groupsApi.validateReferralCodeByLogged : groupsApi.validateReferralCode;
   const data = await dataOf(isPersonal ? authApi.checkPersonalRef(code) : check(code));
   const info = (data === true ? {} : data) as ReferralInfoRecord | undefined;
   if (!info || (data !== true && !info.isValid && !info.id)) {
-    if (userId) rootNavigation.navigate(groupRouteNames.linkInvalid);
-    else openInvalidLink();
+    tellInvalidLink(isInFront(), userId);
   } else if (userId) {
-    rootNavigation.navigate(groupRouteNames.acceptInviteByLink, { data: info, refCode: code });
+    if (isInFront())
+      rootNavigation.navigate(groupRouteNames.acceptInviteByLink, { data: info, refCode: code });
   } else {
     const kind = isPersonal ? SIGNUP_REF_TYPE.PERSONAL : SIGNUP_REF_TYPE.COMMUNITY;
     const { setRefInfo, setReferralInfoData } = useAuthenWithReferralStore.getState().actions;
     setRefInfo(code, info.group?.isCommunity === false ? SIGNUP_REF_TYPE.GROUP : kind);
     setReferralInfoData(info);
-    openSignUp({ screenState: SIGN_UP_COMPONENTS.GENERAL_SIGN_UP });
+    if (isInFront()) openSignUp({ screenState: SIGN_UP_COMPONENTS.GENERAL_SIGN_UP });
   }
 });
 
-function openInvitedPlace({ communityId, targetInfo }: InvitationByEmail) {
+function openInvitedPlace({ communityId, targetInfo }: InvitationByEmail, isInFront: boolean) {
+  if (!isInFront) return; // it stands among the member's communities
   if (targetInfo?.isRootGroup) navigateToCommunityDetail({ communityId });
   else navigateToGroupDetail({ communityId, groupId: targetInfo?.id });
-  void import('../store/groups/reloadJoined').then(({ hearOfJoining }) => hearOfJoining());
 }
 
-async function acceptInvitation(code: string, invitation: InvitationByEmail) {
+async function acceptInvitation(code: string, invitation: InvitationByEmail, isInFront: () => boolean) {
   try {
     const answer = await groupsApi.acceptInvitationByEmail(code);
     if (!answer.data) return;
-    openInvitedPlace(invitation);
+    openInvitedPlace(invitation, isInFront());
     showToastSuccess();
   } catch (failure) {
-    if (isSettled(failure)) openInvitedPlace(invitation);
+    if (isSettled(failure)) openInvitedPlace(invitation, isInFront());
     else {
-      rootNavigation.navigate(tabRouteNames.home);
+      if (isInFront()) rootNavigation.navigate(tabRouteNames.home);
       showFailure(failure);
     }
   }
+  // Also after a failure: the answer alone may have been lost, and the service knows no settled invitation.
+  void import('../store/groups/reloadJoined').then(({ hearOfJoining }) => hearOfJoining());
 }
 
 /** An e-mail invited its reader to a community or group. */
 export const navigateFromInvitedEmailLink = telling(async ({ inviteCode = '' }, userId) => {
+  const isInFront = currentScreen();
   const invitation = (await dataOf(groupsApi.getInvitationPublic(inviteCode))) as
     | InvitationByEmail
     | undefined;
   const { id, email } = invitation?.invitee ?? {};
   if (!invitation) {
     if (userId) useEmailInvitedStore.getState().actions.setIsExpired(true);
-    else openInvalidLink();
+    else tellInvalidLink(isInFront());
   } else if (!userId) {
     const { setRefInfo, setReferralInfoData } = useAuthenWithReferralStore.getState().actions;
     setReferralInfoData(invitation as ReferralInfoRecord);
     setRefInfo('', SIGNUP_REF_TYPE.EMAIL);
     const params = { inviteEmailCode: inviteCode, invitedEmail: email };
+    if (!isInFront()) return;
     if (id) rootNavigation.navigate(authRouteNames.signIn, params);
     else openSignUp({ ...params, type: SIGNUP_REF_TYPE.EMAIL });
   } else if (userId === id) {
-    await acceptInvitation(inviteCode, invitation);
+    await acceptInvitation(inviteCode, invitation, isInFront);
   } else {
     const isOwn = Boolean(id) && id === useAuthController.getState().authUser?.primaryId;
     if (isOwn) tellWrongProfile();

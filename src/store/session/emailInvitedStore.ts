@@ -3,6 +3,7 @@ import { authErrors } from '../../config/authConstants';
 import { ResponseCode } from '../../config/responseCode';
 import type { TextKey } from '../../locales/i18n';
 import {
+  currentScreen,
   navigateToCommunityDetail,
   navigateToGroupDetail,
   rootNavigationRef,
@@ -99,8 +100,11 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
       if (value) refuse(content, () => put(false));
     };
   };
-  const open = (place: Place) => {
+  /** The member is in it. Whoever has gone on meanwhile finds it among their communities. */
+  const enter = (place: Place, isInFront: () => boolean) => {
+    void import('../groups/reloadJoined').then(({ hearOfJoining }) => hearOfJoining());
     if (isOnboarding()) set((state) => void Object.assign(state, { heldPlace: place }), 'holdPlace');
+    else if (!isInFront()) return;
     else if (place.groupId) navigateToGroupDetail(place);
     else navigateToCommunityDetail(place);
   };
@@ -112,15 +116,16 @@ const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {
       setIsExpired,
       setIsWrongEmail,
       acceptInvited: async (code) => {
+        const isInFront = currentScreen();
         try {
           const place = (await groupsApi.acceptInvitationByEmail(code)).data as InvitedPlace | undefined;
           if (!place) return;
           const { id, communityId, isRootGroup } = place;
-          open({ communityId, groupId: isRootGroup ? '' : id });
+          enter({ communityId, groupId: isRootGroup ? '' : id }, isInFront);
           showToastSuccess();
         } catch (failure) {
           const reason = codeOf(failure);
-          if (isSettled(failure)) open(linkedPlace());
+          if (isSettled(failure)) enter(linkedPlace(), isInFront);
           else if (reason === Group.INVITATION_IS_EXPIRED) setIsExpired(true);
           else if (ofWrongEmail.includes(reason)) setIsWrongEmail(true);
           else showFailure(failure);

@@ -114,10 +114,10 @@ async function finishSignIn(
     // An invitation opens its place itself, once the member is in it.
     if (!payload.inviteEmailCode) openReferredPlace();
   }
-  if (payload.inviteEmailCode) sessionPorts.acceptInvitation(payload.inviteEmailCode);
   useAuthController.getState().actions.setSignInLoading(false);
   await timeOut(500);
   useModalStore.getState().actions.setLoadingModal(false);
+  if (payload.inviteEmailCode) sessionPorts.acceptInvitation(payload.inviteEmailCode);
   trackEvent({
     event: trackingData?.event ?? TrackingEvent.SIGNED_IN,
     properties: {
