@@ -5,20 +5,36 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import type { Fault } from '../../backend/faults.ts';
 import type { Action } from '../../test/actions/action';
 import { accountActions } from '../../test/actions/account';
+import { articleActions } from '../../test/actions/articles';
+import { commentActions } from '../../test/actions/comments';
 import { contentActions } from '../../test/actions/contents';
 import { groupActions } from '../../test/actions/groups';
+import { membershipActions } from '../../test/actions/membership';
+import { notificationActions } from '../../test/actions/notifications';
+import { withoutRow } from '../../test/actions/withoutRow';
+import { profileActions } from '../../test/actions/profile';
 import { quizActions } from '../../test/actions/quizzes';
 import { sessionActions } from '../../test/actions/session';
+import { sheetActions } from '../../test/actions/sheets';
 import { writingActions } from '../../test/actions/writing';
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
+import { authApiConfig } from '../api/authApiConfig';
+import { groupsApiConfig } from '../api/groupsApiConfig';
+import { notificationApiConfig } from '../api/notificationApiConfig';
+import type { RequestConfig } from '../api/request';
+import { rewardApiConfig } from '../api/rewardApi';
+import { streamApiConfig } from '../api/streamApiConfig';
+import { userApiConfig } from '../api/userApiConfig';
 import { ToastType } from '../config/toastType';
 import { isNavigationRefReady, rootNavigationRef } from '../navigation/navigation';
 import { useModalStore } from '../store/modalStore';
 import { resetAllStores } from '../store/ofMember';
 
-// What the app shows for a moment is not waited for here: there are many actions.
+// What the app shows for a moment is not waited for here, nor what it waits for between presses: there are many actions.
 vi.mock('../utils/timeOut', () => ({ timeOut: () => Promise.resolve() }));
+vi.mock('../utils/throttleByKey', () => ({ throttleByKey: (run: unknown) => run }));
+const waitFor = (check: () => void) => vi.waitFor(check, { timeout: 10_000, interval: 5 });
 
 /** Stands in for the screens: tells which one is in front, and hears of every step. */
 function openScreens() {
@@ -49,10 +65,16 @@ afterEach(async () => {
 
 const actions: [string, Action][] = Object.entries({
   ...accountActions,
+  ...articleActions,
+  ...commentActions,
   ...contentActions,
   ...groupActions,
+  ...membershipActions,
+  ...notificationActions,
+  ...profileActions,
   ...quizActions,
   ...sessionActions,
+  ...sheetActions,
   ...writingActions,
 });
 
@@ -62,7 +84,7 @@ async function pressSlowly(route: string, press: () => unknown, fault: Fault = {
   const until = new Promise<void>((resolve) => (answer = resolve));
   backend.faults.once(route, { ...fault, until });
   const pressed = press();
-  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  await waitFor(() => expect(backend.faults.list()).toEqual({}));
   return async () => {
     answer();
     await pressed;
@@ -77,7 +99,7 @@ test.each(actions)('%s: done already when only the answer was lost', async (_, {
   await press();
   useModalStore.getState().actions.clearToast();
   await press();
-  await vi.waitFor(() => expect(isShown()).toBe(true));
+  await waitFor(() => expect(isShown()).toBe(true));
   expect(useModalStore.getState().toast?.type).not.toBe(ToastType.ERROR);
 });
 
@@ -91,7 +113,7 @@ test.each(others)('%s: moves nobody who has gone on before the answer', async (_
   useModalStore.getState().actions.showModal({ isOpen: true });
   const newer = useModalStore.getState().modal;
   await answer();
-  await vi.waitFor(() => expect(isShown()).toBe(true));
+  await waitFor(() => expect(isShown()).toBe(true));
   expect(screens.steps).toBe(0);
   expect(useModalStore.getState().modal).toBe(newer);
 });
@@ -111,4 +133,34 @@ describe.each(lateAnswers)('%s late', (_, fault) => {
     await answer();
     expect(form.state()).toEqual(next);
   });
+});
+
+const id = '0f1e2d3c-4b5a-4978-8695-a4b3c2d1e0f9';
+/** Passes for an id as well as for a record of ids. */
+const anything: object = new Proxy(
+  {},
+  { get: (_, name) => (name === Symbol.toPrimitive || name === 'toString' ? () => id : anything) },
+);
+
+test('every request that changes something is tried here, or has a reason not to be', () => {
+  const unnamed = (route: string) => route.replaceAll(/:\w+/g, ':');
+  const tried = new Set(actions.map(([, { route }]) => unnamed(route)));
+  const endpoints = Object.entries({
+    ...authApiConfig,
+    ...groupsApiConfig,
+    ...notificationApiConfig,
+    ...rewardApiConfig,
+    ...streamApiConfig,
+    ...userApiConfig,
+  });
+  const untried = endpoints.flatMap(([name, endpoint]) => {
+    const { method = 'get', url } = (endpoint as (...values: unknown[]) => RequestConfig)(
+      anything,
+      anything,
+      anything,
+    );
+    const route = `${method.toUpperCase()} ${new URL(url).pathname.replaceAll(id, ':')}`;
+    return method === 'get' || tried.has(route) ? [] : [name];
+  });
+  expect(untried.toSorted()).toEqual(Object.values(withoutRow).flat().toSorted());
 });

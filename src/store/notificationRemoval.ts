@@ -1,7 +1,11 @@
 import { notificationApi } from '../api/notificationApi';
 import type { NotificationRecord } from '../api/notificationTypes';
+import { codeOf } from '../utils/codeOf';
 import { own } from '../utils/own';
 import { showToastError } from './modalStore';
+
+/** It was removed before: the answer was lost, or another device was faster. */
+const gone = 'notification.not_found';
 
 interface RemovalState {
   notificationList: Record<string, NotificationRecord>;
@@ -29,7 +33,9 @@ export const removalActions = (
     const transactionId = own(get().notificationList, id)?.transactionId;
     if (!id || !transactionId) return;
     try {
-      await notificationApi.deleteNotification(id, transactionId);
+      await notificationApi.deleteNotification(id, transactionId).catch((failure: unknown) => {
+        if (codeOf(failure) !== gone) throw failure;
+      });
       put({ waitingForDelete: othersThan(id) }, 'deleteNotification');
     } catch (failure) {
       // It may have come back meanwhile, with something new.

@@ -1,18 +1,20 @@
-import { setTimeout } from 'node:timers/promises';
-
 import type { ContentRecord } from '../../src/api/contentTypes';
 import { streamApi } from '../../src/api/streamApi';
 import { useAddContentsInSeries } from '../../src/screens/series/add/addContentsInSeriesStore';
 import { useTagsStore } from '../../src/screens/topics/tags/tagsStore';
 import { ToastType } from '../../src/config/toastType';
 import { deleteContent } from '../../src/store/content/deleteContent';
+import { useHiddenContent } from '../../src/store/content/hiddenContentStore';
+import { useMenuStore } from '../../src/store/content/menuStore';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';
 import { useReportContentStore } from '../../src/store/content/reportContentStore';
+import { savePost, unsavePost } from '../../src/store/content/savedContents';
 import { useShareContentToQAVChat } from '../../src/store/content/shareToChatStore';
 import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
 import { useModalStore } from '../../src/store/modalStore';
 import type { Action, Fresh } from './action';
+import { clubOf, contentThat } from './world';
 
 /** A post of somebody else's that one may react to, as the newsfeed shows it. */
 async function shownPost(isWanted: (post: ContentRecord) => unknown = () => true) {
@@ -23,18 +25,13 @@ async function shownPost(isWanted: (post: ContentRecord) => unknown = () => true
 }
 
 const reactionName = 'react_thumbs_up';
-/** Presses closer together than this are one. */
-const throttle = 500;
 const reaction = async () => {
   const { id: targetId } = await shownPost();
   const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
   const request = { targetId, reactionName, target: 'POST' } as const;
   const owned = () => useReactionsStore.getState().ownerReactionsByTargetId[targetId]?.[reactionName];
-  const pressed = (act: typeof reactTo) => async () => {
-    act(request);
-    await setTimeout(throttle);
-  };
-  return { owned, react: pressed(reactTo), takeBack: pressed(unreactFrom) };
+  const react = (): unknown => reactTo(request);
+  return { owned, react, takeBack: (): unknown => unreactFrom(request) };
 };
 
 /** Ann's community, whose tags she looks after. */
@@ -54,7 +51,37 @@ async function clubWithTags({ state }: Fresh) {
   };
 }
 
+const saved = (isKept: boolean) => async () => {
+  const { id } = await shownPost();
+  await useMenuStore.getState().actions.getMenuContent(id);
+  if (!isKept) await savePost(id);
+  return {
+    press: () => (isKept ? savePost : unsavePost)(id),
+    isShown: () => useMenuStore.getState().menus[id]?.data?.isSave === isKept,
+  };
+};
+
 export const contentActions: Record<string, Action> = {
+  'save a post': { route: 'POST /v1/content/contents/:id/save', begin: saved(true) },
+  'unsave a post': { route: 'DELETE /v1/content/contents/:id/unsave', begin: saved(false) },
+  'hide a post in a group': {
+    route: 'POST /v1/content/contents/:id/hide',
+    begin: async (backend, userId) => {
+      const { id: groupId } = clubOf(backend);
+      const { id } = contentThat(
+        backend,
+        'POST',
+        ({ actorId, groupIds }) => actorId !== userId && groupIds.includes(groupId),
+      );
+      const { getGroupPermitHideContents, hideContent } = useHiddenContent.getState().actions;
+      await getGroupPermitHideContents(id);
+      return {
+        press: () => hideContent({ reasonType: 'spam', groupIds: [groupId] }),
+        isShown: () =>
+          useHiddenContent.getState().groupsCanHide.some((one) => one.id === groupId && one.isHidden),
+      };
+    },
+  },
   'react to a post': {
     route: 'POST /v1/content/reactions',
     begin: async () => {
@@ -116,6 +143,18 @@ export const contentActions: Record<string, Action> = {
     begin: async (backend) => {
       const { named, createTag } = await clubWithTags(backend);
       return { press: createTag, isShown: () => Boolean(named('LEEKS')) };
+    },
+  },
+  'rename a tag of a community': {
+    route: 'PUT /v1/content/tags/:id',
+    begin: async (backend) => {
+      const { named, createTag } = await clubWithTags(backend);
+      await createTag();
+      const id = named('LEEKS')!;
+      return {
+        press: () => useTagsStore.getState().actions.editTag({ id, name: 'ONIONS' }),
+        isShown: () => named('ONIONS') === id,
+      };
     },
   },
   'delete a tag of a community': {

@@ -1,4 +1,3 @@
-import type { Group } from '../../backend/world/communities.ts';
 import { useReportCommunityStore } from '../../src/screens/groupAdmin/report/reportCommunityStore';
 import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
 import { communityController } from '../../src/store/groups/communityController';
@@ -12,14 +11,10 @@ import { useInvitePeopleWithEmail } from '../../src/store/groups/invitePeopleWit
 import { leaveGroup } from '../../src/store/groups/leaveGroup';
 import { useMemberListStore } from '../../src/store/groups/memberListStore';
 import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
-import type { Place } from '../../src/store/groups/reloadPlace';
 import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
 import { useYourGroups } from '../../src/store/groups/yourGroupsStore';
 import type { Action, Fresh } from './action';
-
-const groupCalled = ({ state }: Fresh, name: string) =>
-  [...state.groups.values()].find((group) => group.name === name)!;
-const placeOf = ({ id, communityId }: Group): Place => ({ type: 'community', communityId, groupId: id });
+import { groupCalled, placeOf } from './world';
 
 /** Somebody whom the member may remove from their community. */
 async function clubWithMember(backend: Fresh) {
@@ -104,6 +99,16 @@ export const groupActions: Record<string, Action> = {
       return {
         press: () => setAdmin(place, other, false),
         isShown: () => useMemberListStore.getState().groups[place.groupId]?.items[other]?.isAdmin === false,
+      };
+    },
+  },
+  'make a member an administrator': {
+    route: 'PUT /v1/group/groups/:id/assign-admin',
+    begin: async (backend) => {
+      const { place, other } = await clubWithMember(backend);
+      return {
+        press: () => useMemberListStore.getState().actions.setAdmin(place, other, true),
+        isShown: () => useMemberListStore.getState().groups[place.groupId]?.items[other]?.isAdmin === true,
       };
     },
   },

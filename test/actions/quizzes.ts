@@ -19,6 +19,16 @@ async function ownContent({ state }: Fresh, userId: string, hasQuiz: boolean) {
   return { contentId: id, quizId: quiz?.id ?? '' };
 }
 
+const tries = () => useTakeQuizStore.getState();
+const othersQuiz = ({ state }: Fresh, userId: string) =>
+  [...state.contents.values()].find(
+    ({ quiz, type, actorId, groupIds }) =>
+      quiz?.status === 'PUBLISHED' &&
+      type === 'POST' &&
+      actorId !== userId &&
+      state.groups.get(groupIds[0]!)!.members.has(userId),
+  )!.quiz!.id;
+
 export const quizActions: Record<string, Action> = {
   'have a quiz written': {
     route: 'POST /v1/content/quizzes',
@@ -37,6 +47,53 @@ export const quizActions: Record<string, Action> = {
       };
     },
   },
+  'have a quiz written anew': {
+    route: 'PUT /v1/content/quizzes/:id/generate',
+    begin: async (backend, userId) => {
+      const { quizId, contentId } = await ownContent(backend, userId, true);
+      backend.state.contents.get(contentId)!.quiz!.status = 'DRAFT';
+      quizzes().actions.addOrUpdateQuiz({ id: quizId });
+      return {
+        press: () => quizzes().actions.regenerateQuiz(quizId, { numberOfQuestions: 3, numberOfAnswers: 4 }),
+        isShown: () => Boolean(quizzes().data[quizId]?.genStatus),
+      };
+    },
+  },
+  'change a quiz': {
+    route: 'PUT /v1/content/quizzes/:id',
+    begin: async (backend, userId) => {
+      const { quizId } = await ownContent(backend, userId, true);
+      const params = { title: 'Leeks', description: '', numberOfQuestionsDisplay: 1 };
+      return {
+        press: () => quizzes().actions.editQuiz({ quizId, params }),
+        isShown: () => quizzes().data[quizId]?.title === 'Leeks',
+      };
+    },
+  },
+  'change a question': {
+    route: 'PUT /v1/content/quizzes/:id/questions/:questionId',
+    begin: async (backend, userId) => {
+      const { quizId } = await ownContent(backend, userId, true);
+      const first = () => quizzes().data[quizId]!.questions![0]!;
+      const question = { ...first(), id: first().id!, content: 'Why leeks?' };
+      return {
+        press: () => quizzes().actions.editQuestionQuiz(quizId, question),
+        isShown: () => first().content === 'Why leeks?',
+      };
+    },
+  },
+  'delete a question': {
+    route: 'DELETE /v1/content/quizzes/:id/questions/:questionId',
+    begin: async (backend, userId) => {
+      const { quizId } = await ownContent(backend, userId, true);
+      const ids = () => quizzes().data[quizId]!.questions!.map(({ id }) => id);
+      const first = ids()[0]!;
+      return {
+        press: () => quizzes().actions.deleteQuestionQuiz(quizId, first),
+        isShown: () => !ids().includes(first),
+      };
+    },
+  },
   'delete a quiz': {
     route: 'DELETE /v1/content/quizzes/:id',
     begin: async (backend, userId) => {
@@ -49,18 +106,24 @@ export const quizActions: Record<string, Action> = {
   },
   'begin a quiz': {
     route: 'POST /v1/content/quiz-participant/:id/start',
-    begin: ({ state }, userId) => {
-      const { quiz } = [...state.contents.values()].find(
-        ({ quiz: one, type, actorId, groupIds }) =>
-          one?.status === 'PUBLISHED' &&
-          type === 'POST' &&
-          actorId !== userId &&
-          state.groups.get(groupIds[0]!)!.members.has(userId),
-      )!;
-      const quizId = quiz!.id;
+    begin: (backend, userId) => {
+      const quizId = othersQuiz(backend, userId);
       return {
-        press: () => useTakeQuizStore.getState().actions.startQuiz({ quizId }),
-        isShown: () => Boolean(useTakeQuizStore.getState().quizParticipants[quizId]),
+        press: () => tries().actions.startQuiz({ quizId }),
+        isShown: () => Boolean(tries().quizParticipants[quizId]),
+      };
+    },
+  },
+  'end a quiz': {
+    route: 'PUT /v1/content/quiz-participant/:id/answers',
+    begin: async (backend, userId) => {
+      const quizId = othersQuiz(backend, userId);
+      await tries().actions.startQuiz({ quizId });
+      const quizParticipantId = tries().quizParticipants[quizId]!;
+      await tries().actions.getQuizParticipant(quizParticipantId);
+      return {
+        press: () => tries().actions.updateAnwsers({ quizParticipantId, answers: [], isFinished: true }),
+        isShown: () => Boolean(tries().participantResult[quizParticipantId]?.finishedAt),
       };
     },
   },

@@ -2,21 +2,128 @@ import type { Content } from '../../backend/world/contents.ts';
 import { streamApi } from '../../src/api/streamApi';
 import { putEditSettings } from '../../src/components/ContentSettings/putEditSettings';
 import { savePost } from '../../src/screens/compose/savePost';
+import { removeItemFromSeries } from '../../src/screens/series/removeItemFromSeries';
 import { useCreatePostStore } from '../../src/store/content/compose/createPostStore';
+import { draftSaver } from '../../src/store/content/compose/draftSaver';
 import { initDataStore } from '../../src/store/content/compose/postInHand';
+import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePinContent } from '../../src/store/content/pinContentStore';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useSeries } from '../../src/store/content/seriesStore';
 import { useQuizzesStore } from '../../src/store/quiz/quizzesStore';
 import type { Action, Fresh } from './action';
+import { clubOf, contentThat } from './world';
 
-const clubOf = ({ state }: Fresh) => [...state.groups.values()].find(({ name }) => name === 'Supper Club')!;
-const postThat = ({ state }: Fresh, isMeant: (post: Content) => boolean) =>
-  [...state.contents.values()].find(
-    (one) => one.type === 'POST' && one.status === 'PUBLISHED' && isMeant(one),
-  )!;
+const publishedSeries = (route: string, isOfGroup: boolean): Action => ({
+  route,
+  form: {
+    leave: () => useSeries.getState().actions.closeForm(),
+    state: () => {
+      const { data, loading, unansweredSince } = useSeries.getState();
+      return { data, loading, unansweredSince };
+    },
+  },
+  begin: (backend) => {
+    const title = 'All our soups';
+    const { setData, postCreateNewSeries } = useSeries.getState().actions;
+    const { data } = useSeries.getState();
+    setData({ ...data, title, audience: { groupIds: [clubOf(backend).id], userIds: [] } });
+    const out = () => [...backend.state.contents.values()].filter((one) => one.title === title);
+    return {
+      press: () => postCreateNewSeries(isOfGroup ? clubOf(backend).id : undefined, () => {}),
+      isShown: () => out().length === 1 && Boolean(usePostsStore.getState().posts[out()[0]!.id]),
+    };
+  },
+});
+
+/** A new post, which is a draft of the service at once. */
+const begun = (isOfGroup: boolean) => (backend: Fresh) => {
+  const { id } = clubOf(backend);
+  const audience = { groupIds: [id], userIds: [] };
+  const { openPost, createNewPost } = useCreatePostStore.getState().actions;
+  openPost();
+  return {
+    press: () =>
+      useCreatePostStore.getState().createPost.id ??
+      createNewPost({ audience, content: '' }, isOfGroup ? id : undefined),
+    isShown: () => Boolean(useCreatePostStore.getState().createPost.id),
+  };
+};
+async function inHand(backend: Fresh, userId: string, status: Content['status']) {
+  const post = contentThat(backend, 'POST', ({ actorId }) => actorId === userId);
+  post.status = status;
+  const { openPost, getPostDetail, updateCreatePost } = useCreatePostStore.getState().actions;
+  openPost(post.id);
+  await getPostDetail(post.id);
+  initDataStore(usePostsStore.getState().posts[post.id]!);
+  updateCreatePost({ content: 'Leek soup' });
+  return post.id;
+}
+const ownSeries = async (backend: Fresh, userId: string) => {
+  const series = contentThat(backend, 'SERIES', ({ itemIds }) => itemIds.length > 1);
+  Object.assign(series, { actorId: userId, groupIds: [clubOf(backend).id] });
+  await useSeries.getState().actions.getSeriesDetail(series.id);
+  return series.id;
+};
 
 export const writingActions: Record<string, Action> = {
+  'begin a post': { route: 'POST /v1/content/posts', begin: begun(false) },
+  'begin a post of a group': { route: 'POST /v1/content/manage/groups/:groupId/posts', begin: begun(true) },
+  'change a post': {
+    route: 'PUT /v1/content/posts/:id',
+    begin: async (backend, userId) => {
+      const id = await inHand(backend, userId, 'PUBLISHED');
+      return {
+        press: () => savePost({ isCreatingNewPost: false }),
+        isShown: () => usePostsStore.getState().posts[id]?.content === 'Leek soup',
+      };
+    },
+  },
+  'keep the draft of a post': {
+    route: 'PATCH /v1/content/posts/:id',
+    begin: async (backend, userId) => {
+      const id = await inHand(backend, userId, 'DRAFT');
+      return {
+        press: () => {
+          draftSaver.start(id);
+          return draftSaver.saveAll();
+        },
+        isShown: draftSaver.hasSaved,
+      };
+    },
+  },
+  'change a series': {
+    route: 'PUT /v1/content/series/:id',
+    begin: async (backend, userId) => {
+      const id = await ownSeries(backend, userId);
+      const { setData, editSeries } = useSeries.getState().actions;
+      const audience = { groupIds: [clubOf(backend).id], userIds: [] };
+      setData({ ...useSeries.getState().data, title: 'All our soups', audience });
+      return {
+        press: () => editSeries(id, { onSaved: () => {}, retry: () => {}, onGroupsDenied: () => false }),
+        isShown: () => usePostsStore.getState().posts[id]?.title === 'All our soups',
+      };
+    },
+  },
+  'take a content out of a series': {
+    route: 'DELETE /v1/content/series/:id/items',
+    begin: async (backend, userId) => {
+      const id = await ownSeries(backend, userId);
+      const items = () => usePostsStore.getState().posts[id]!.items!.map((item) => item.id);
+      const [first = ''] = items();
+      return { press: () => removeItemFromSeries(id, first), isShown: () => !items().includes(first) };
+    },
+  },
+  'delete a series': {
+    route: 'DELETE /v1/content/series/:id',
+    begin: async (backend, userId) => {
+      const id = await ownSeries(backend, userId);
+      return {
+        press: () => deleteContent('SERIES', { id }),
+        isShown: () => Boolean(usePostsStore.getState().posts[id]?.deleted),
+      };
+    },
+  },
   'publish a post': {
     route: 'PUT /v1/content/posts/:id/publish',
     begin: async (backend) => {
@@ -34,27 +141,8 @@ export const writingActions: Record<string, Action> = {
       };
     },
   },
-  'publish a series': {
-    route: 'POST /v1/content/series',
-    form: {
-      leave: () => useSeries.getState().actions.closeForm(),
-      state: () => {
-        const { data, loading, unansweredSince } = useSeries.getState();
-        return { data, loading, unansweredSince };
-      },
-    },
-    begin: (backend) => {
-      const title = 'All our soups';
-      const { setData, postCreateNewSeries } = useSeries.getState().actions;
-      const { data } = useSeries.getState();
-      setData({ ...data, title, audience: { groupIds: [clubOf(backend).id], userIds: [] } });
-      const out = () => [...backend.state.contents.values()].filter((one) => one.title === title);
-      return {
-        press: () => postCreateNewSeries(undefined, () => {}),
-        isShown: () => out().length === 1 && Boolean(usePostsStore.getState().posts[out()[0]!.id]),
-      };
-    },
-  },
+  'publish a series': publishedSeries('POST /v1/content/series', false),
+  'publish a series of a group': publishedSeries('POST /v1/content/manage/groups/:groupId/series', true),
   'add a question to a quiz': {
     route: 'POST /v1/content/quizzes/:id/questions',
     begin: async ({ state }) => {
@@ -81,7 +169,7 @@ export const writingActions: Record<string, Action> = {
   'change the settings of a post': {
     route: 'PUT /v1/content/contents/:id/setting',
     begin: async (backend, userId) => {
-      const { id } = postThat(backend, ({ actorId, canReact }) => actorId === userId && canReact);
+      const { id } = contentThat(backend, 'POST', ({ actorId, canReact }) => actorId === userId && canReact);
       await usePostsStore.getState().actions.getPostDetail({ postId: id });
       const setting = { isImportant: false, importantExpiredAt: null, canComment: false, canReact: false };
       return {
@@ -94,7 +182,7 @@ export const writingActions: Record<string, Action> = {
     route: 'PUT /v1/content/contents/pinned-content/:id',
     begin: async (backend) => {
       const { id: groupId } = clubOf(backend);
-      const { id: postId } = postThat(backend, ({ groupIds }) => groupIds.includes(groupId));
+      const { id: postId } = contentThat(backend, 'POST', ({ groupIds }) => groupIds.includes(groupId));
       backend.state.pinned.clear();
       const { getPinContentsGroup, updatePinContent } = usePinContent.getState().actions;
       await getPinContentsGroup(groupId);

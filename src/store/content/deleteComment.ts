@@ -1,9 +1,6 @@
-import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { codeOf } from '../../utils/codeOf';
-import { showFailure } from '../showFailure';
-import { showToastSuccess } from '../showToastSuccess';
+import { carryOut } from '../carryOut';
 import { useCommentsStore } from './commentsStore';
 
 interface Deletion {
@@ -35,17 +32,9 @@ export async function deleteComment(deletion: Partial<Deletion> & Pick<Deletion,
   const { comments, actions } = useCommentsStore.getState();
   const held = comments[commentId];
   if (held?.status) return actions.cancelCommentFailed(held); // the service doesn't have it
-  const isSame = sameMember();
-  try {
-    const answer = await streamApi.deleteComment(commentId);
-    if (!isSame()) return;
-    forgetComment({ ...deletion, commentId });
-    showToastSuccess(answer);
-  } catch (failure) {
-    if (!isSame()) return;
-    // The answer to an earlier try was lost, or another device was faster.
-    if (codeOf(failure) === ResponseCode.Post.COPIED_COMMENT_IS_DELETED)
-      forgetComment({ ...deletion, commentId });
-    showFailure(failure);
-  }
+  await carryOut({
+    ask: () => streamApi.deleteComment(commentId),
+    settled: [ResponseCode.Post.COPIED_COMMENT_IS_DELETED],
+    take: () => forgetComment({ ...deletion, commentId }),
+  });
 }

@@ -15,7 +15,10 @@ import { hearOfJoining } from './reloadJoined';
 
 type Answer = ApiResponse<{ joinStatus?: GroupJoinStatus }>;
 
-const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
+const { ALREADY_MEMBER, JOIN_REQUEST_ALREADY_SENT, MISSIING_MEMBERSHIP_ANSWERS } = ResponseCode.Group;
+const outdated: unknown[] = [MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
+/** Only the answer to an earlier press was lost, or another device was faster. */
+const settled: unknown[] = [ALREADY_MEMBER, JOIN_REQUEST_ALREADY_SENT];
 
 /**
  * Sends a join. The permissions are there before anything shows the new place. Who is refused may be in already, or have
@@ -41,7 +44,8 @@ export async function sendJoin(
       showAlertRefreshPage();
       return true;
     }
-    showFailure(failure);
+    if (settled.includes(codeOf(failure))) showToastError(failure, ToastType.NEUTRAL);
+    else showFailure(failure);
     if (!isRefusal(failure)) return false;
     reload();
     hearOfJoining();

@@ -27,6 +27,10 @@ interface MemberReportsStore extends State {
   reset: () => void;
 }
 
+/** Each member is reported once: after a lost answer the next try is refused. */
+const report = (about: string, ask: () => ReturnType<typeof groupsApi.reportMember>) =>
+  carryOut({ ask, name: `report ${about}`, settled: ['report.existed'] });
+
 const memberReportsStore = (set: Set<MemberReportsStore>): MemberReportsStore => {
   const put = putInto(set);
   const requests = latestRequest();
@@ -45,9 +49,9 @@ const memberReportsStore = (set: Set<MemberReportsStore>): MemberReportsStore =>
         });
       },
       reportMember: ({ targetId: userId, communityId, reason }) =>
-        carryOut({ ask: () => groupsApi.reportMember(communityId, { userId, reason }) }),
+        report(`${communityId} ${userId}`, () => groupsApi.reportMember(communityId, { userId, reason })),
       reportMemberByUserId: ({ targetId, reason }) =>
-        carryOut({ ask: () => groupsApi.reportMemberByUserId(targetId, { reason }) }),
+        report(targetId, () => groupsApi.reportMemberByUserId(targetId, { reason })),
     },
     reset: () => resetStore(initialState, set),
   };
