@@ -118,8 +118,11 @@ journey('Redeem vouchers of other wallets', async ({ page, backend, url, step })
     await field.fill(walletPassword);
   });
   await step('redeeming', async () => {
+    const isSeen = Promise.withResolvers<void>();
+    backend.faults.once('POST /chain/bundler', { until: isSeen.promise });
     await button('Redeem').click();
     await say('We are currently processing');
+    isSeen.resolve();
   });
   await step('redeemed', async () => {
     await say(/You've redeemed successfully!/);
