@@ -25,9 +25,8 @@ interface CommunitiesStore extends State {
 
 const requests = latestRequest();
 
-const communitiesActions = (set: Set<State>) => ({
-  /** Resolves with the answer, or with nothing: also when it was asked for anew meanwhile. */
-  getCommunity: async (id: CommunityId) => {
+const communitiesActions = (set: Set<State>, get: Get<State>) => {
+  const getCommunity = async (id: CommunityId) => {
     let taken: ApiResponse<CommunityRecord> | undefined;
     set((state) => {
       state.requestings[id] = true;
@@ -50,27 +49,34 @@ const communitiesActions = (set: Set<State>) => ({
         }, 'getCommunityFailed'),
     });
     return taken;
-  },
-  updateCommunity: (id: CommunityId, changes: Partial<CommunityRecord>) =>
-    set((state) => {
-      state.data[id] = { ...state.data[id], ...changes } as CommunityRecord;
-    }, 'updateCommunity'),
-  resetCommunity: (id: CommunityId) =>
-    set((state) => {
-      delete state.data[id];
-      delete state.errors[id];
-    }, 'resetCommunity'),
-  addCommunity: (added: CommunityRecord | CommunityRecord[]) =>
-    set((state) => void Object.assign(state.data, convertArrayToObject([added].flat())), 'addCommunity'),
-  setSelectedIndex: (index: number) =>
-    set((state) => {
-      state.selectedIndex = index;
-    }, 'setSelectedIndex'),
-});
+  };
+  return {
+    /** Resolves with the answer, or with nothing: also when it was asked for anew meanwhile. */
+    getCommunity,
+    updateCommunity: (id: CommunityId, changes: Partial<CommunityRecord>) => {
+      set((state) => {
+        state.data[id] = { ...state.data[id], ...changes } as CommunityRecord;
+      }, 'updateCommunity');
+      // What was asked for before may not know of it.
+      if (get().requestings[id]) void getCommunity(id);
+    },
+    resetCommunity: (id: CommunityId) =>
+      set((state) => {
+        delete state.data[id];
+        delete state.errors[id];
+      }, 'resetCommunity'),
+    addCommunity: (added: CommunityRecord | CommunityRecord[]) =>
+      set((state) => void Object.assign(state.data, convertArrayToObject([added].flat())), 'addCommunity'),
+    setSelectedIndex: (index: number) =>
+      set((state) => {
+        state.selectedIndex = index;
+      }, 'setSelectedIndex'),
+  };
+};
 
-const communitiesStore = (set: Set<CommunitiesStore>, _get: Get<CommunitiesStore>): CommunitiesStore => ({
+const communitiesStore = (set: Set<CommunitiesStore>, get: Get<CommunitiesStore>): CommunitiesStore => ({
   ...initialState,
-  actions: communitiesActions(set as Set<State>),
+  actions: communitiesActions(set as Set<State>, get),
   reset: () => resetStore(initialState, set),
 });
 

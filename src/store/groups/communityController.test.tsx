@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Group } from '../../../backend/world/communities.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { groupsApi } from '../../api/groupsApi';
 import { MixPanelManager } from '../../utils/tracking/mixPanelManager';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { resetAllStores } from '../ofMember';
@@ -51,6 +52,20 @@ test('leaving a community takes its groups and its pin along, and says as what o
 test('a community that is joined before it was ever loaded is loaded, not made up', async () => {
   await joinCommunity(ids());
   await vi.waitFor(() => expect(known()).toMatchObject({ name: 'Golden Hour', joinStatus: 'JOINED' }));
+});
+
+test('an older answer does not take back what a press has changed since', async () => {
+  root.members.delete(userId);
+  const { getCommunity } = useCommunitiesStore.getState().actions;
+  const older = await getCommunity(root.communityId);
+  const late = Promise.withResolvers<typeof older>();
+  vi.spyOn(groupsApi, 'getCommunityDetail').mockReturnValueOnce(late.promise as never);
+  const loading = getCommunity(root.communityId);
+  await joinCommunity(ids());
+  late.resolve(older);
+  await loading;
+  expect(known()?.joinStatus).toBe('JOINED');
+  await vi.waitFor(() => expect(useCommunitiesStore.getState().requestings).toEqual({}));
 });
 
 test('who joins while the permissions are being loaded gets those of the new place', async () => {

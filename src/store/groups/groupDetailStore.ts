@@ -71,6 +71,7 @@ const groupDetailActions = (set: Set<State>) => {
     },
     /** After an edit, whose answer is the group as it is now. */
     setGroupDetail: (detail: GroupDetailRecord) => {
+      requests.drop(detail.group.id); // what was asked for before is older
       forget(detail.group.id, 'setGroupDetail');
       keep(detail);
     },
