@@ -70,8 +70,11 @@ test('a link to a comment that is no more still leads to the post', async () => 
 
 test('a post goes also when another device has deleted it', async () => {
   await actions.getPostDetail({ postId });
+  const before = posts().posts[postId];
   backend.faults.once('DELETE /v1/content/posts/:id', { status: 404, code: 'content.not_found' });
   await actions.deletePost({ id: postId });
+  expect(posts().posts[postId]).toMatchObject({ deleted: true });
+  posts().actions.addToPosts({ data: before }); // by a page that was asked for earlier
   expect(posts().posts[postId]).toMatchObject({ deleted: true });
 });
 

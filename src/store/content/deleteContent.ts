@@ -1,4 +1,5 @@
 import type { PostType } from '../../api/contentTypes';
+import { serviceNow } from '../../api/serviceClock';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { timeOut } from '../../utils/timeOut';
@@ -34,7 +35,9 @@ export async function deleteContent(
     ask: () => requests[type](id),
     settled: [ResponseCode.Post.POST_DELETED],
     take: async () => {
-      usePostsStore.getState().actions.updatePostById(id, { deleted: true });
+      // Pages that were asked for earlier may still bring it: their record is older.
+      const updatedAt = new Date(serviceNow()).toISOString();
+      usePostsStore.getState().actions.updatePostById(id, { deleted: true, updatedAt });
       useSearchStore.getState().actions.updateContent(id, { deleted: true });
       callbackSuccess?.();
       trackEvent({
