@@ -7,7 +7,7 @@ export type Fresh = Awaited<ReturnType<typeof startBackend>>;
 export interface Action {
   /** The request that changes it, as the backend names it. */
   route: string;
-  /** Who does it, when it isn't Ann. */
+  /** Who does it, when it isn't Ann; empty for somebody who isn't signed in. */
   as?: string;
   /** It takes the member elsewhere, whatever they have opened since. */
   leadsOn?: boolean;

@@ -3,7 +3,10 @@ import { TOTP } from 'otpauth';
 import { useDeviceManagement } from '../../src/screens/menu/devices/deviceStore';
 import { use2FA } from '../../src/screens/menu/twoFactor/twoFactorStore';
 import { switchProfile } from '../../src/store/session/actions/switchProfile';
-import { currentSession } from '../../src/store/session/authController';
+import { payloadOf } from '../../src/store/session/actions/sessionTypes';
+import { useAccountDeletionStore } from '../../src/store/session/accountDeletionStore';
+import { currentSession, useAuthController } from '../../src/store/session/authController';
+import { useVerifyEmailController } from '../../src/store/session/verifyEmailController';
 import type { Action } from './action';
 
 /** For an authenticator app. */
@@ -15,7 +18,65 @@ async function newSecret() {
 }
 const codeOf = (secret: string) => new TOTP({ secret }).generate();
 
+const password = 'Welcome-1';
+const account = () => useAuthController.getState();
+const isIn = () => Boolean(currentSession());
+
+/** What leads into the app, or out of it. */
+const doors: Record<string, Action> = {
+  'sign in': {
+    route: 'POST /v1/auth/public/login',
+    as: '',
+    leadsOn: true,
+    begin: () => ({
+      press: () => account().actions.signIn({ email: 'ann@example.com', password }, () => {}),
+      isShown: isIn,
+    }),
+  },
+  'sign in with Google': {
+    route: 'POST /v1/auth/public/social-login',
+    as: '',
+    leadsOn: true,
+    begin: () => {
+      const socialLogin = { provider: 'Google', token: 'ivy@example.com', application: 'QAV_GROUP' } as const;
+      return { press: () => account().actions.loginWithSocial({ socialLogin }), isShown: isIn };
+    },
+  },
+  'confirm an address': {
+    route: 'POST /v1/auth/public/confirm-email',
+    as: '',
+    leadsOn: true,
+    begin: async ({ state }) => {
+      const ella = [...state.accounts.values()].find(({ email }) => email === 'ella@example.com')!;
+      const { username } = state.members.get(ella.profiles[0]!)!;
+      state.confirmations.set(ella.id, { code: 'code', expiresAt: state.now() + 60_000 });
+      const link = () => useVerifyEmailController.getState();
+      return {
+        press: () => link().loadingConfirmSiginUp && link().actions.confirmSignUp(username, 'code'),
+        isShown: () => !link().loadingConfirmSiginUp && !link().linkIsExpired,
+      };
+    },
+  },
+  'keep an account that was to be deleted': {
+    route: 'PUT /v1/user/me/deletion-schedule/cancel',
+    as: '',
+    leadsOn: true,
+    begin: async () => {
+      await account().actions.signIn({ email: 'daniel@example.com', password }, () => {});
+      const payload = payloadOf(account().deletionAccountInfo.authData as never);
+      const { cancelAccountDeletion } = useAccountDeletionStore.getState().actions;
+      return { press: () => cancelAccountDeletion(payload), isShown: isIn };
+    },
+  },
+  'sign out': {
+    route: 'POST /v1/auth/public/logout',
+    leadsOn: true,
+    begin: () => ({ press: () => isIn() && account().actions.signOut(), isShown: () => !isIn() }),
+  },
+};
+
 export const sessionActions: Record<string, Action> = {
+  ...doors,
   'log out a device': {
     route: 'PUT /v1/auth/device/:id/force-logout',
     as: 'lan@example.com',
