@@ -2,9 +2,8 @@ import { phoneJourney } from './journey.ts';
 import type { Phone } from './phone.ts';
 import { window } from './screen.ts';
 
-/** How much of the panel with this content is to be seen, once it has come to rest. */
-async function shownOf({ screen }: Phone, content: string) {
-  await new Promise((resolve) => setTimeout(resolve, 1200));
+/** How much of the panel with this content is to be seen. */
+function shownOf({ screen }: Phone, content: string) {
   const found = screen.find(content);
   const holdsIt = (view: { children: unknown[] }): boolean =>
     view === found || view.children.some((child) => holdsIt(child as typeof view));
@@ -23,7 +22,7 @@ phoneJourney('Choose emoji one after the other', async (phone) => {
   for (const name of ['grinning', 'joy']) {
     await press('comment_input.btn_emoji');
     await see('sticker_view.emoji');
-    if ((await shownOf(phone, 'sticker_view.emoji')) <= 0) throw new Error('The emoji have not come up.');
+    await phone.until(() => shownOf(phone, 'sticker_view.emoji') > 0, 'The emoji have not come up.');
     await press(name, await see('sticker_view.emoji'));
   }
   await phone.until(() => screen.find('comment_input')?.props.text === '😀 😂 ', 'Both are not written.');
