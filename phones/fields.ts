@@ -14,6 +14,8 @@ export function createFields(
   let covered = 0;
   let keys = 0;
   let hasRealKeys = false;
+  /** What Android has still to say of a keyboard on its way out: it has gone before a finger is back. */
+  let closing: (() => void) | undefined;
 
   /** Covers so much of the lower edge; 0 closes it, and leaves the cursor where it is. */
   function keyboard(height: number, between = () => {}) {
@@ -21,18 +23,24 @@ export function createFields(
     const isMoving = height !== covered || (hasRealKeys && system === 'ios');
     covered = height;
     if (!isMoving) return between();
+    closing?.(); // another field calls it back
     const view = [...screen.all()].find(({ name }) => name === 'KeyboardControllerView')!;
-    const moved = { height, progress: height && 1, duration: 250, target: focused?.tag ?? -1 };
+    const moved = () => ({ height, progress: height && 1, duration: 250, target: focused?.tag ?? -1 });
     const place = { screenX: 0, screenY: window.height - height, width: window.width, height };
     const say = (moment: string) => {
       const name = `keyboard${moment}${height ? 'Show' : 'Hide'}`;
-      tell(`KeyboardController::${name}`, moved);
+      tell(`KeyboardController::${name}`, moved());
       if (system === 'ios' || moment === 'Did') tell(name, { duration: 250, endCoordinates: place });
     };
     say('Will');
     between();
-    for (const moment of ['Start', '', 'End']) screen.emit(view, `topKeyboardMove${moment}`, moved);
-    say('Did');
+    const end = () => {
+      closing = undefined;
+      for (const moment of ['Start', '', 'End']) screen.emit(view, `topKeyboardMove${moment}`, moved());
+      say('Did');
+    };
+    if (system === 'android' && !height) closing = end;
+    else end();
   }
 
   /** Who loses the cursor and who gets it is settled at once; the app hears of it afterwards. */
@@ -48,7 +56,9 @@ export function createFields(
       // An iPhone's keyboard is heard of before what views tell.
       if (system === 'android') tellOfIt();
       else if (focused !== next) tellOfIt();
-      if (focused === next) keyboard(height, system === 'ios' ? tellOfIt : undefined);
+      // Android begins to close it although another field may have the cursor by now.
+      if (focused === next || (system === 'android' && !next))
+        keyboard(height, system === 'ios' ? tellOfIt : undefined);
     });
   }
   const focus = (view: View) => {
@@ -83,6 +93,7 @@ export function createFields(
       else keyboard(0);
       return true;
     },
+    settle: () => closing?.(),
     connectKeys: () => void (hasRealKeys = true),
     hasCursor: (view: View) => view.tag === focused?.tag,
     tapped: (view: View) => isField(view) && focus(view),

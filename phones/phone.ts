@@ -173,7 +173,10 @@ export function startPhone({
   const see = (name: string | RegExp, within?: View) =>
     until(() => screen.find(name, within), `There is no ${name}.`);
   /** Nobody is faster, and sheets need it to slide in. */
-  const reflex = () => new Promise((resolve) => setTimeout(resolve, 300));
+  const reflex = async () => {
+    await new Promise((resolve) => setTimeout(resolve, 300));
+    fields.settle();
+  };
   /** With a finger, which meets whatever lies above. */
   const touch = async (name: string | RegExp, within: View | undefined, during: number) => {
     await see(name, within);
@@ -244,6 +247,7 @@ export function startPhone({
     looks: async (name: string, style: Record<string, unknown>) => {
       const seen = () => screen.styleOf(screen.find(name)!);
       await see(name);
+      fields.settle();
       await until(
         () =>
           Object.entries(style).every(

@@ -52,6 +52,19 @@ phoneJourney(
   },
 );
 
+phoneJourney('Search while the keyboard of another field closes', async ({ see, press, type, screen }) => {
+  await press('tab_menus');
+  await press('menu.own_profile');
+  await press('user_tab.user-about');
+  await press('Edit: Contact');
+  await type('edit_contact.phone', '912345678');
+  await press('edit_profile.location');
+  const { tag } = await see('Search for City/Province/Country');
+  await press('Search for City/Province/Country');
+  const isLost = screen.commands.some(({ view, name }) => view.tag === tag && name === 'blur');
+  if (isLost) throw new Error('The cursor leaves the field as soon as it has come.');
+});
+
 phoneJourney(
   'Make one more profile',
   async ({ backend, see, press, type }) => {

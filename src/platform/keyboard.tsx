@@ -23,8 +23,14 @@ function Follower({ children }: { children: ReactNode }) {
   // An iPhone says the same as soon as somebody types with real keys, as in every simulator: there the cursor stays.
   useEffect(() => {
     if (Platform.OS === 'ios') return;
-    const closing = KeyboardEvents.addListener('keyboardDidHide', () => Keyboard.dismiss());
-    return () => closing.remove();
+    let shownFor: number | undefined;
+    const listeners = [
+      KeyboardEvents.addListener('keyboardDidShow', ({ target }) => (shownFor = target)),
+      KeyboardEvents.addListener('keyboardDidHide', ({ target }) => {
+        if (target === shownFor) Keyboard.dismiss(); // else another field has just got the cursor, and calls it back
+      }),
+    ];
+    return () => listeners.forEach((listener) => listener.remove());
   }, []);
   return <Covered value={covered}>{children}</Covered>;
 }
