@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { streamApi } from '../../../api/streamApi';
 import { changeTexts } from '../../../locales/i18n';
 import { rootNavigationRef } from '../../../navigation/navigation';
 import { useModalStore } from '../../../store/modalStore';
@@ -70,6 +71,37 @@ test('what was discarded without a connection does not go out later', async () =
   change({ content: bodyOf('Better') });
   await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Better')), 2000);
   expect(saves()).toHaveLength(1);
+});
+
+test('what is discarded while its save is on its way is put back', async () => {
+  const id = await begin();
+  change({ content: bodyOf('Good') });
+  await vi.waitFor(() => expect(held().saved.content).toBe(bodyOf('Good')), 2000);
+  const answer = Promise.withResolvers<void>();
+  backend.faults.once('PATCH /v1/content/articles/:id', { until: answer.promise });
+  const ask = vi.spyOn(streamApi, 'putAutoSaveArticle');
+  change({ content: bodyOf('Spoilt') });
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled(), 2000);
+  articleSaver.discard();
+  answer.resolve();
+  await vi.waitFor(() => expect(saves()).toHaveLength(3), 2000);
+  expect(stored(id).body).toBe(bodyOf('Good'));
+  expect(held().data.content).toBe(bodyOf('Good'));
+});
+
+test('a save that waits takes nothing along of the article that is opened next', async () => {
+  const id = await begin();
+  await saveArticle({ changes: { title: 'Soup' } });
+  const goOnline = (isReachable: boolean) =>
+    useNetworkStore.setState((state) => void (state.isInternetReachable = isReachable));
+  goOnline(false);
+  change({ content: bodyOf('Boil it.') });
+  await timeOut(600); // its save waits
+  const other = [...backend.state.contents.values()].find(({ type, title }) => type === 'ARTICLE' && title)!;
+  await held().actions.openArticle(other.id);
+  goOnline(true);
+  await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Boil it.')), 2000);
+  expect(stored(id).title).toBe('Soup');
 });
 
 test('no save follows a composer that was closed', async () => {

@@ -19,9 +19,11 @@ function watch(id: string) {
     held().actions.put({ isShowToastAutoSave: true }, 'auto-saved');
     notice = setTimeout(() => held().actions.put({ isShowToastAutoSave: false }, 'auto-saved'), noticeTime);
   };
+  /** What goes along with the body. Another article may be in hand before this one is saved. */
+  let rest = held().saved;
   const queue = saveQueue({
     // What is half done in other fields is saved by their own buttons.
-    ask: (content: string) => streamApi.putAutoSaveArticle(id, toBody({ ...held().saved, content }, id)),
+    ask: (content: string) => streamApi.putAutoSaveArticle(id, toBody({ ...rest, content }, id)),
     isSame: (one, other) => one === other,
     known: () => held().saved.content,
     take: (content, { data }) => {
@@ -40,7 +42,9 @@ function watch(id: string) {
   };
   const pauses = typingPauses(save);
   const unsubscribe = [
-    useCreateArticleStore.subscribe(({ data, saved }, before) => {
+    useCreateArticleStore.subscribe(({ id: inHand, isLoaded, data, saved }, before) => {
+      if (inHand !== id || !isLoaded) return;
+      rest = saved;
       if (data.content !== before.data.content && data.content !== saved.content) pauses.typed();
     }),
     usePostsStore.subscribe(({ posts }, before) => {
@@ -55,6 +59,10 @@ function watch(id: string) {
     stop: () => {
       pauses.clear();
       return queue.stop();
+    },
+    discard: () => {
+      pauses.clear();
+      queue.discard();
     },
     end: () => {
       pauses.clear();
@@ -77,7 +85,7 @@ export const articleSaver = {
   stop: () => watched?.stop() ?? Promise.resolve(),
   /** Back to what the service holds: what waits for a connection goes out no more. */
   discard: () => {
-    void watched?.stop();
+    watched?.discard();
     held().actions.discard();
   },
   end: () => {

@@ -73,7 +73,7 @@ function watch(id: string) {
     end,
     discard: () => {
       end();
-      void queue.stop();
+      queue.discard();
     },
   };
 }

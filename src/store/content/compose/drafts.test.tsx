@@ -2,6 +2,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { streamApi } from '../../../api/streamApi';
 import { changeTexts } from '../../../locales/i18n';
 import { timeOut } from '../../../utils/timeOut';
 import { useMentionInputStore } from '../mentionInputStore';
@@ -130,6 +131,23 @@ test('what was discarded does not go out, also when the draft is saved again', a
   void draftSaver.saveAll();
   goOnline(true);
   await timeOut(50);
+  expect(stored(id).text).toBe('Soup');
+});
+
+test('what is discarded while its save is on its way is put back', async () => {
+  const id = await open('Soup');
+  await vi.waitFor(() => expect(isEditPostHasChange()).toBe(false));
+  const before = saves().length;
+  const answer = Promise.withResolvers<void>();
+  backend.faults.once('PATCH /v1/content/posts/:id', { until: answer.promise });
+  const ask = vi.spyOn(streamApi, 'putAutoSavePost');
+  updateCreatePost({ content: 'Sou' });
+  void draftSaver.saveAll();
+  await vi.waitFor(() => expect(ask).toHaveBeenCalled());
+  draftSaver.discard();
+  composer().reset();
+  answer.resolve();
+  await vi.waitFor(() => expect(saves()).toHaveLength(before + 2));
   expect(stored(id).text).toBe('Soup');
 });
 

@@ -14,17 +14,20 @@ interface Saving<Data, Answer> {
 /** Saves one draft. One request at a time: what changes meanwhile goes out next, and only the newest of it. */
 export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Saving<Data, Answer>) {
   const isSameMember = sameMember();
-  let next: { data: Data } | undefined;
+  let next: { data: Data; isOnce?: boolean } | undefined;
   let last: { data: Data } | undefined;
   /** May go out, and be sent again until it is answered. */
   let current: { data: Data } | undefined;
   let running: Promise<boolean> | undefined;
   let request: Promise<unknown> = Promise.resolve();
+  let isOnItsWay = false;
   let hasSaved = false;
 
   const send = (data: Data) => {
     const sent = ask(data);
-    request = sent.catch(() => undefined);
+    isOnItsWay = true;
+    const end = () => void (isOnItsWay = false);
+    request = sent.then(end, end);
     return sent;
   };
   async function run() {
@@ -37,7 +40,10 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
       try {
         // An old text need not wait for the connection when there is a newer one.
         const answer = await untilAnswered(
-          () => send(data),
+          () => {
+            if (item.isOnce) current = undefined;
+            return send(data);
+          },
           () => isSameMember() && current === item && !next,
         );
         isSaved = Boolean(answer);
@@ -68,6 +74,13 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
     stop: () => {
       next = last = current = undefined;
       return request;
+    },
+    /** The member has given up what is not saved yet. If some of it is on its way, what was held before follows it. */
+    discard: () => {
+      const held = known();
+      next = last = current = undefined;
+      // Only once: later it could come over what is written then.
+      if (isOnItsWay && held !== undefined) next = { data: held, isOnce: true };
     },
   };
 }
