@@ -227,6 +227,15 @@ test('a comment goes also when somebody else has deleted it', async () => {
   expect(ids()).not.toContain(thread);
 });
 
+test('a comment that is deleted twice on a slow line counts once', async () => {
+  const before = counted()!;
+  const { sending } = write({ content: 'Soon gone' });
+  await sending;
+  const deletion = { commentId: ids().at(-1)!, postId };
+  await Promise.all([deleteComment(deletion), deleteComment(deletion)]);
+  expect(counted()).toBe(before);
+});
+
 test('an answer for a member who has gone is dropped', async () => {
   const loading = getCommentsByPostId({ params: { postId }, isGetLastComments: true });
   resetAllStores();

@@ -14,6 +14,7 @@ interface Deletion {
 export function forgetComment({ commentId, parentCommentId, postId }: Deletion) {
   const { comments, commentsByParentId, commentsShowOnFeedByPostId, actions } = useCommentsStore.getState();
   const held = comments[commentId];
+  if (held?.deleted) return; // it was told before, and counted
   if (held) actions.addToComments({ ...held, deleted: true });
   if (parentCommentId) {
     const data = (commentsByParentId[parentCommentId]?.data ?? []).filter((id) => id !== commentId);
