@@ -105,7 +105,9 @@ journey('Write an article', async ({ page, backend, url, step }) => {
     await page.context().setOffline(true);
     await textOf(editor).locator('p').last().click();
     await page.keyboard.type('Hết.');
-    await page.waitForTimeout(700); // longer than the pause before a save
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await page.getByRole('button', { name: 'Stay here' }).click();
+    await page.getByText('Discard Changes?').waitFor({ state: 'detached' });
     await page.context().setOffline(false);
     await until(page, () => Boolean(own()?.body?.includes('Hết.')), 'The draft is not saved.');
     await save(page);

@@ -141,8 +141,14 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.getByTestId('post_detail').getByText('The ferry leaves').waitFor();
     check(own().length === 1, `${own().length} posts arrived.`);
   });
+  let isCalledDraft = false;
   await step('one that is out, but for the answer, is called no draft', async () => {
     await page.goto(url);
+    const notice = page.getByText('Post Saved to Draft').waitFor({ timeout: 0 });
+    notice.then(
+      () => (isCalledDraft = true),
+      () => undefined, // the journey is over
+    );
     await write(page, [group!.name]);
     await page.keyboard.type('The ferry is back.');
     await loseAnswer(page, '**/publish');
@@ -152,8 +158,6 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.getByTestId('header.back').click();
     await loaded;
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
-    await page.waitForTimeout(300);
-    check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
   });
   await step('nor is one that is left while it goes out', async () => {
     await write(page, [group!.name]);
@@ -165,7 +169,8 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await isOnItsWay;
     await page.goBack();
     await page.getByText(/Post Saved to Draft|Your post is published/).waitFor();
-    check((await page.getByText('Post Saved to Draft').count()) === 0, 'It is called a draft.');
+    const isShown = await page.getByText('Post Saved to Draft').count();
+    check(!isCalledDraft && !isShown, 'It is called a draft.');
   });
 });
 

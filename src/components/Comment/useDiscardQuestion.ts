@@ -1,7 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { showAlert } from '../../store/modalStore';
-import { useQuestionOnClose } from '../alerts/useLeaveQuestion';
+import { askToLeave, useQuestionOnClose } from '../alerts/useLeaveQuestion';
 
 /** Asks before a page closes on which a comment is being written. */
 export function useDiscardQuestion(isWriting: boolean) {
@@ -9,11 +8,9 @@ export function useDiscardQuestion(isWriting: boolean) {
   useQuestionOnClose(isWriting, (leave) => {
     // It goes together with a page above it, where its content was hidden.
     if (!navigation.isFocused()) return leave();
-    showAlert({
-      useV45: true,
+    askToLeave({
       title: 'post:title_discard_comment',
       content: 'post:text_discard_comment',
-      cancelBtn: true,
       cancelLabel: 'post:btn_continue_comment',
       confirmLabel: 'post:btn_discard_comment',
       onConfirm: leave,

@@ -5,14 +5,23 @@ import { Keyboard } from 'react-native';
 import { sameMember } from '../../api/memberSession';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
 import { showAlert, useModalStore } from '../../store/modalStore';
+import type { AlertOptions } from '../../store/modalTypes';
+
+/** Asks whether to go or to stay, which can be said without a connection, too. */
+export const askToLeave = (question: AlertOptions) =>
+  showAlert({
+    useV45: true,
+    cancelBtn: true,
+    cancelBtnProps: { ignoreInternet: true },
+    confirmBtnProps: { ignoreInternet: true },
+    ...question,
+  });
 
 /** Asks whether changes may be lost. */
 export const askToDiscardChanges = (leave: () => void) =>
-  showAlert({
-    useV45: true,
+  askToLeave({
     title: 'discard_alert:title',
     content: 'discard_alert:content',
-    cancelBtn: true,
     cancelLabel: 'common:btn_discard',
     onCancel: leave,
     confirmLabel: 'common:btn_stay_here',

@@ -2,22 +2,20 @@ import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { AudienceEntry } from '../../api/contentTypes';
+import { askToLeave } from '../../components/alerts/useLeaveQuestion';
 import { ChooseAudiences } from '../../components/Audience/ChooseAudiences';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { AudienceSearchContentType } from '../../store/content/compose/selectAudienceStore';
 import { handleSeriesTagsError, validateSeriesTags } from '../../store/content/compose/validateSeriesTags';
-import { showAlert } from '../../store/modalStore';
 
 const composer = () => useCreatePostStore.getState();
 
 const askToDiscardChoice = (leave: () => void) =>
-  showAlert({
-    useV45: true,
+  askToLeave({
     title: 'post:create_post:title_discard_audience',
     content: 'post:create_post:text_discard_audience',
-    cancelBtn: true,
     cancelLabel: 'common:btn_discard',
     confirmLabel: 'common:btn_stay_here',
     onCancel: leave,

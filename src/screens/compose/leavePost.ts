@@ -2,6 +2,7 @@ import { Keyboard } from 'react-native';
 
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
+import { askToLeave } from '../../components/alerts/useLeaveQuestion';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
@@ -14,7 +15,7 @@ import {
 } from '../../store/content/compose/postInHand';
 import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../store/content/postsStore';
-import { showAlert, showToast } from '../../store/modalStore';
+import { showToast } from '../../store/modalStore';
 import { useNetworkStore } from '../../store/networkStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { timeOut } from '../../utils/timeOut';
@@ -23,18 +24,7 @@ import { timeOut } from '../../utils/timeOut';
 const [patience, untilTold] = [4000, 1000];
 
 const ask = (title: string, content: string, leave: string, stay: string, onLeave: () => void) =>
-  showAlert({
-    useV45: true,
-    title,
-    content,
-    cancelBtn: true,
-    cancelLabel: leave,
-    confirmLabel: stay,
-    // One can stay or go without a connection.
-    cancelBtnProps: { ignoreInternet: true },
-    confirmBtnProps: { ignoreInternet: true },
-    onCancel: onLeave,
-  });
+  askToLeave({ title, content, cancelLabel: leave, confirmLabel: stay, onCancel: onLeave });
 
 const askToDiscard = (onLeave: () => void) =>
   ask('discard_alert:title', 'discard_alert:content', 'common:btn_discard', 'common:btn_stay_here', onLeave);

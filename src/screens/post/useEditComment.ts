@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
 import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
-import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { addEmoji } from '../../components/Comment/addEmoji';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../components/Media/imagePicker';
@@ -15,7 +15,7 @@ import type { PickedFile } from '../../platform/pickedFile';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { gifOf, type PendingComment } from '../../store/content/commentsStore';
 import { editComment } from '../../store/content/editComment';
-import { showAlert, showToast } from '../../store/modalStore';
+import { showToast } from '../../store/modalStore';
 import { isCharacterLimitExceeded } from '../../utils/characterLimits';
 
 interface SelectedImage {
@@ -30,11 +30,9 @@ interface SelectedImage {
 
 const askToDiscard = (leave: () => void) => {
   Keyboard.dismiss();
-  showAlert({
-    useV45: true,
+  askToLeave({
     title: 'common:label_discard_changes',
     content: 'common:text_discard_warning',
-    cancelBtn: true,
     cancelLabel: 'common:btn_continue_editing',
     confirmLabel: 'common:btn_discard',
     onConfirm: leave,

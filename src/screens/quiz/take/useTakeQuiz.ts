@@ -2,9 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import type { QuizAnswerRecord, QuizQuestionRecord, QuizUserAnswerRecord } from '../../../api/quizTypes';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { rootNavigation } from '../../../navigation/navigation';
-import { showAlert } from '../../../store/modalStore';
 import { endTry, type QuizPlace, saveAnswers, submit, watchTry } from './attempt';
 import { isOver, useTakeQuizStore } from './takeQuizStore';
 
@@ -85,14 +84,10 @@ export function useTakeQuiz(place: QuizPlace) {
 export function useQuitQuestion(quizId: string, quit: () => void) {
   useLeaveQuestion(true, (leave, finish) => {
     if (!useTakeQuizStore.getState().quizParticipants[quizId]) return leave();
-    showAlert({
-      useV45: true,
+    askToLeave({
       title: 'quiz:alert_title_discard_quiz',
       content: 'quiz:alert_content_discard_quiz',
-      cancelBtn: true,
       confirmLabel: 'quiz:btn_exit',
-      confirmBtnProps: { ignoreInternet: true },
-      cancelBtnProps: { ignoreInternet: true },
       onConfirm: () => finish(quit),
     });
   });

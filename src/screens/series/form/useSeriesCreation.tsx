@@ -2,7 +2,7 @@ import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { AudienceGroup, ContentRecord } from '../../../api/contentTypes';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { AlertDeleteAudiences } from '../../../components/Post/AlertDeleteAudiences';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -56,16 +56,12 @@ function beginAsGroup(id: string) {
 
 const askToClose = (leave: () => void) => {
   Keyboard.dismiss();
-  showAlert({
-    useV45: true,
+  askToLeave({
     title: 'common:btn_confirm',
     content: 'common:close_series_creation_confirm_message',
-    cancelBtn: true,
     cancelLabel: 'common:btn_discard',
-    cancelBtnProps: { ignoreInternet: true },
     onCancel: leave,
     confirmLabel: 'common:btn_stay_here',
-    confirmBtnProps: { ignoreInternet: true },
     onConfirm: () => {},
   });
 };
