@@ -55,4 +55,23 @@ journey('Press again before the last step is over', async ({ page, url, step }) 
     await page.mouse.click(menu.x + menu.width / 2, menu.y + menu.height / 2);
     await address('/tab/menus');
   });
+  await step('a tab pressed while the back button still closes a question', async () => {
+    await page.goto(url);
+    await page.getByTestId('tab_menus').click();
+    await page.getByTestId('menu.log_out').click();
+    await page.getByTestId('alert_modal.cancel').waitFor();
+    // The browser has gone back for the question, and is on its way forward again.
+    await page.evaluate(() => {
+      const forward = history.forward.bind(history);
+      history.forward = () => {
+        history.forward = forward;
+        forward();
+        document.querySelector<HTMLElement>('[data-testid=tab_communities]')!.click();
+      };
+    });
+    await page.goBack();
+    await address('/tab/communities');
+    await page.goBack();
+    await page.locator('[data-testid=tab_home][aria-selected=true]').waitFor();
+  });
 });

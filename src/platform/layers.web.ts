@@ -65,6 +65,11 @@ function onBack(event: PopStateEvent) {
 
 if (typeof window !== 'undefined') {
   window.navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
+    if (navigationType === 'push' && returning) {
+      // A page that opens on the way forward ends it, and takes the place of the entry that it led to.
+      returning = false;
+      if (historyIndex() === 0) padded = false;
+    }
     if (navigationType !== 'traverse') return;
     isBackButton = userInitiated && destination.index < (historyIndex() ?? 0);
   });
