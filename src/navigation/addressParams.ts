@@ -189,7 +189,7 @@ const checks: Checks = {
   'take-quiz': { ...ofQuiz, ...ofContent },
   'take-quiz-review': { ...ofQuiz, ...ofContent, participantId: text },
   'take-quiz-result': { ...ofQuiz, ...ofContent, participantId: text },
-  'preview-draft-quiz-notification': { contentId: maybeText, contentType: maybeText, quizId: maybeText },
+  'preview-draft-quiz-notification': { contentId: text, contentType: maybeText, quizId: maybeText },
   'your-quiz': { type: oneOf('DRAFT', 'PUBLISHED') },
   'score-board': ofContent,
 

@@ -56,6 +56,7 @@ test.each([
   'edit-tag?tag=',
   'edit-tag?tag=%7E%7B%22id%22%3A1%7D',
   'search-main?tag=garden',
+  'preview-draft-quiz-notification?quizId=1',
 ])('/app/%s can not be opened, and says so', (path) => {
   const notFound = { name: 'not-found', params: { userId: 'u1' } };
   expect(stateOf(`/app/${path}`)).toEqual(main('home', notFound));
