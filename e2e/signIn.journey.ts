@@ -102,13 +102,13 @@ journey('Leave a sign-in whose answer is slow', async (travel) => {
   const annComesFirst = async (route: string, ask: () => Promise<void>, leave: () => Promise<void>) => {
     const annIsIn = Promise.withResolvers<void>();
     backend.faults.once(`POST ${route}`, { until: annIsIn.promise });
+    const asked = page.waitForRequest((request) => request.url().endsWith(route));
     await ask();
     await leave();
     await logIn(page, 'ann@example.com');
     await home();
-    const answer = page.waitForResponse((response) => response.url().endsWith(route));
     annIsIn.resolve();
-    await (await answer).finished();
+    await (await (await asked).response())?.finished(); // none when the app has waited for ten seconds
     await openMenu(page);
     await page.getByText('Ann Whitfield').first().waitFor();
     await page.reload();
