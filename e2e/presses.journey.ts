@@ -37,6 +37,17 @@ journey('Press again before the last step is over', async ({ page, url, step }) 
     await address('/tab/menus');
     await page.getByTestId('alert_modal.cancel').click();
   });
+  await step('what was still opening when its page was left', async () => {
+    await page.reload();
+    await openSetting(page, 'language');
+    await page.getByTestId('menu.log_out').waitFor({ state: 'hidden' });
+    await page.goBack();
+    await page.getByTestId('menu.log_out').waitFor();
+    await page.waitForFunction(() => {
+      const place = (id: string) => document.querySelector(`[data-testid="${id}"]`)!.getBoundingClientRect();
+      return place('menu.settings.privacy-and-term').bottom <= place('menu.log_out').top;
+    });
+  });
   await step('back from a result leads to the results', async () => {
     const result = page.getByTestId('search_communities.results').getByText('Supper Club');
     await page.getByTestId('tab_communities').click();

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useEffectEvent, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 import { Animated, Easing, View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
@@ -41,15 +41,18 @@ export function CollapsibleView({
     if (isOpen) onExpanded?.();
   });
   useEffect(() => expanded(), [isOpen]);
-  const toggle = () => {
+  // A page that is left stops its animations where they are. This effect runs again when it is shown again.
+  useLayoutEffect(() => {
     Animated.timing(progress, {
-      toValue: isOpen ? 0 : 1,
+      toValue: isOpen ? 1 : 0,
       duration: duration.durationStandard,
       easing: (time) => Easing.circle(time),
       useNativeDriver: false,
     }).start(({ finished }) => {
-      if (finished && isOpen) setDrawn(false);
+      if (finished && !isOpen) setDrawn(false);
     });
+  }, [isOpen, progress]);
+  const toggle = () => {
     setOpen(!isOpen);
     setDrawn(true);
   };
