@@ -48,6 +48,24 @@ journey('Press again before the last step is over', async ({ page, url, step }) 
       return place('menu.settings.privacy-and-term').bottom <= place('menu.log_out').top;
     });
   });
+  await step('pages that still moved when they were left', async () => {
+    await page.getByTestId('tab_notification').click();
+    const unread = page.getByRole('tab', { name: 'Unread' });
+    await unread.waitFor();
+    await unread.evaluate((tab) => {
+      (tab as HTMLElement).click();
+      setTimeout(() => document.querySelector<HTMLElement>('[data-testid=tab_menus]')!.click(), 50);
+    });
+    await page.getByTestId('menu.log_out').waitFor();
+    await unread.waitFor({ state: 'hidden' });
+    await page.getByTestId('tab_notification').click();
+    await page.waitForFunction(() => {
+      const { left, width } = document
+        .querySelector('[data-testid="notification_list.unread"]')!
+        .getBoundingClientRect();
+      return width > 0 && left === 0;
+    });
+  });
   await step('back from a result leads to the results', async () => {
     const result = page.getByTestId('search_communities.results').getByText('Supper Club');
     await page.getByTestId('tab_communities').click();

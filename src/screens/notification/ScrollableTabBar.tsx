@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { type ReactNode, useLayoutEffect, useState } from 'react';
 import { Animated, Platform, StyleSheet, View } from 'react-native';
 
 import { isStill } from '../../baseComponents/animation/isStill';
@@ -24,17 +24,17 @@ export function ScrollableTabBar({ data, activeIndex, onChangeTab, renderPage }:
   // Phones move the pages by themselves, but can't change the width of the pill on the way.
   const [position] = useState(() => new Animated.Value(activeIndex));
   const [pill] = useState(() => new Animated.Value(activeIndex));
-  const choose = (index: number) => {
-    onChangeTab(index);
-    const move = { toValue: index, duration: isStill() ? 0 : slide };
+  // A page that is left stops its animations where they are. This effect runs again when it is shown again.
+  useLayoutEffect(() => {
+    const move = { toValue: activeIndex, duration: isStill() ? 0 : slide };
     Animated.parallel([
       Animated.timing(position, { ...move, useNativeDriver: Platform.OS !== 'web' }),
       Animated.timing(pill, { ...move, useNativeDriver: false }),
     ]).start();
-  };
+  }, [activeIndex, position, pill]);
   return (
     <>
-      <FilterComponent data={data} activeIndex={activeIndex} position={pill} onPress={choose} />
+      <FilterComponent data={data} activeIndex={activeIndex} position={pill} onPress={onChangeTab} />
       <View style={styles.window} onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}>
         <Animated.View
           style={[
