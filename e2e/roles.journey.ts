@@ -45,7 +45,8 @@ journey(
     const row = (name: string) => menu.getByRole('button', { name, exact: true });
     const openMenu = async () => {
       await card.getByRole('button', { name: 'Menu' }).click();
-      await menu.waitFor();
+      // One that still leaves comes back first.
+      await page.locator('[role=dialog][aria-modal=true]').filter({ has: menu }).waitFor();
     };
 
     await step('the author', async () => {

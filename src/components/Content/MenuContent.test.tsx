@@ -66,6 +66,16 @@ test('an author may delete, another reader may report', async () => {
   expect(screen.queryByText('Delete post')).toBeNull();
 });
 
+test('a menu that is opened again while it still leaves knows what has changed since', async () => {
+  const opened = () => <MenuContent opening={{}} data={{ id: other }} contentType="POST" />;
+  const { rerender } = render(opened());
+  fireEvent.click(await screen.findByText('Save post'));
+  expect(await screen.findByText('Unsave post')).toBeTruthy();
+  backend.state.saved.clear(); // as on another device
+  rerender(opened());
+  expect(await screen.findByText('Save post')).toBeTruthy();
+});
+
 test('a menu that could not be loaded can be asked for again', async () => {
   backend.faults.once('GET /v1/content/contents/:id/menu-settings', { status: 500 });
   openMenu(other);

@@ -42,15 +42,18 @@ function Rows({ settings, ...props }: MenuContentProps & { settings: ContentMenu
   );
 }
 
-/** What a member can do with a content. What was known of it shows at once, and is asked for anew. */
-export function MenuContent(props: MenuContentProps) {
+/**
+ * What a member can do with a content. What was known of it shows at once, and is asked for anew each time: a new
+ * `opening` tells so while the sheet of the last one still leaves.
+ */
+export function MenuContent({ opening, ...props }: MenuContentProps & { opening?: object }) {
   const { id } = props.data;
   const entry = useMenuStore((state) => state.menus[id]);
   const load = () => {
     const { menus, actions } = useMenuStore.getState();
     void actions.getMenuContent(id, menus[id]?.data !== undefined);
   };
-  useEffect(load, [id]);
+  useEffect(load, [id, opening]);
   if (entry?.data) return <Rows {...props} settings={entry.data} />;
   if (entry?.loading === false) return <LoadFailed onRetry={load} />;
   return <SheetSpinner />;

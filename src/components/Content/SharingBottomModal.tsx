@@ -28,6 +28,8 @@ interface SharingBottomModalProps {
   contentId: string;
   onShare: (target: ShareTarget, link: string) => void;
   onCopyLink: (link: string) => void;
+  /** Another one each time that the sheet is opened, which may still leave from the last. */
+  opening?: object;
 }
 
 const CopyLinkButton = ({ icon, label, onPress }: { icon: string; label: string; onPress: () => void }) => (
@@ -41,7 +43,7 @@ const CopyLinkButton = ({ icon, label, onPress }: { icon: string; label: string;
 );
 
 /** Where a content can be shared, and its links to copy. */
-export function SharingBottomModal({ contentId, onShare, onCopyLink }: SharingBottomModalProps) {
+export function SharingBottomModal({ contentId, onShare, onCopyLink, opening }: SharingBottomModalProps) {
   const content = usePostsStore(postsSelector.getPost(contentId)) ?? { id: contentId };
   const publicLink = getSharableLinkSEO(content);
   const privateLink = getPrivateLink(content);
@@ -50,7 +52,7 @@ export function SharingBottomModal({ contentId, onShare, onCopyLink }: SharingBo
     void usePostsStore.getState().actions.getContentDetail(contentId, undefined, false);
     const { menus, actions } = useMenuStore.getState();
     void actions.getMenuContent(contentId, menus[contentId]?.data !== undefined);
-  }, [contentId]);
+  }, [contentId, opening]);
   // Nobody knows yet whether the chat is among them.
   const isLoading = !entry?.data && entry?.loading !== false;
   const offered = targets.filter(

@@ -11,5 +11,5 @@ const MenuContent = lazyPart(async () => (await import('./MenuContent')).MenuCon
 /** Opens the menu of a content. */
 export function showContentMenu(props: MenuContentProps) {
   Keyboard.dismiss();
-  showSheet(<MenuContent {...props} />);
+  showSheet(<MenuContent {...props} opening={{}} />);
 }

@@ -32,6 +32,8 @@ export function useShareContentService(contentId: string) {
     void shareUrl(platform, addSourceQueryParameter(link, source));
   };
   const showSharingBottomModal = () =>
-    showSheet(<SharingBottomModal contentId={contentId} onShare={share} onCopyLink={copyLink} />);
+    showSheet(
+      <SharingBottomModal opening={{}} contentId={contentId} onShare={share} onCopyLink={copyLink} />,
+    );
   return { showSharingBottomModal };
 }
