@@ -8,6 +8,6 @@ export { BaseBottomSheet as BottomSelectionList } from './BottomSheet/BaseBottom
 export { Button } from './Button/Button';
 export { Checkbox as CheckBox } from './Checkbox/Checkbox';
 export { Radio } from './Radio/Radio';
-export { PlaceHolderRemoveContent } from './Screen/PlaceHolderRemoveContent';
+export { PlaceHolderRemoveContent } from './PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 export { ScreenWrapper } from './Screen/ScreenWrapper';
 export { Toggle } from './Toggle/Toggle';

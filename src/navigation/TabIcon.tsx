@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { SvgPicture } from '../baseComponents/icons/SvgPicture';
 import { AvatarV45 } from '../baseComponents/v4.5/Avatar/AvatarV45';
-import { DotBadge } from '../baseComponents/v4.5/Badge/DotBadge';
-import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge';
+import { DotBadge } from '../baseComponents/v4.5/Badge/DotBadge/DotBadge';
+import { NumericBadge } from '../baseComponents/v4.5/Badge/NumericBadge/NumericBadge';
 import { colorTokens } from '../baseComponents/v4.5/tokens';
 import { tw } from '../baseComponents/v4.5/tw';
 import { AvatarNFT } from '../components/User/AvatarNFT';

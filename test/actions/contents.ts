@@ -4,7 +4,7 @@ import { useAddContentsInSeries } from '../../src/screens/series/add/addContents
 import { useTagsStore } from '../../src/screens/topics/tags/tagsStore';
 import { ToastType } from '../../src/config/toastType';
 import { deleteContent } from '../../src/store/content/deleteContent';
-import { useHiddenContent } from '../../src/store/content/hiddenContentStore';
+import { useHiddenContent } from '../../src/screens/contentSettings/hiddenContentStore';
 import { useMenuStore } from '../../src/store/content/menuStore';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';

@@ -4,13 +4,13 @@ import { communityController } from '../../src/store/groups/communityController'
 import { useCreateCommunity } from '../../src/store/groups/createCommunityStore';
 import { useCreateInnerGroup } from '../../src/store/groups/createInnerGroupStore';
 import { useGroupDetailStore } from '../../src/store/groups/groupDetailStore';
-import { useGroupJoinableUsers } from '../../src/store/groups/groupJoinableUsersStore';
+import { useGroupJoinableUsers } from '../../src/screens/groupAdmin/invite/groupJoinableUsersStore';
 import { useGroupsStore } from '../../src/store/groups/groupsStore';
-import { useInvitedPeopleStore } from '../../src/store/groups/invitedPeopleStore';
-import { useInvitePeopleWithEmail } from '../../src/store/groups/invitePeopleWithEmailStore';
+import { useInvitedPeopleStore } from '../../src/screens/groupAdmin/invitedPeopleStore';
+import { useInvitePeopleWithEmail } from '../../src/screens/groupAdmin/invite/invitePeopleWithEmailStore';
 import { leaveGroup } from '../../src/store/groups/leaveGroup';
-import { useMemberListStore } from '../../src/store/groups/memberListStore';
-import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
+import { useMemberListStore } from '../../src/screens/groupAdmin/members/memberListStore';
+import { useMyInvitations } from '../../src/screens/groupAdmin/invitations/myInvitationsStore';
 import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
 import { useYourGroups } from '../../src/store/groups/yourGroupsStore';
 import type { Action, Fresh } from './action';

@@ -5,9 +5,9 @@ import { useDiscoverGroupsStore } from '../../src/store/groups/discoverGroupsSto
 import { useGeneralInformation } from '../../src/store/groups/generalInformationStore';
 import { useGroupDetailStore } from '../../src/store/groups/groupDetailStore';
 import { useGroupsStore } from '../../src/store/groups/groupsStore';
-import { useJoinRequestsStore } from '../../src/store/groups/joinRequestsStore';
-import { useMembershipPolicySettings } from '../../src/store/groups/membershipPolicyStore';
-import { useMyInvitations } from '../../src/store/groups/myInvitationsStore';
+import { useJoinRequestsStore } from '../../src/screens/groupAdmin/members/joinRequestsStore';
+import { useMembershipPolicySettings } from '../../src/screens/groupAdmin/settings/membershipPolicyStore';
+import { useMyInvitations } from '../../src/screens/groupAdmin/invitations/myInvitationsStore';
 import { useYourPins } from '../../src/store/groups/yourPinsStore';
 import { useMemberReportsStore } from '../../src/store/profile/memberReportsStore';
 import { useEmailInvitedStore } from '../../src/store/session/emailInvitedStore';

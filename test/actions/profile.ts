@@ -1,6 +1,6 @@
 import { useMenuController } from '../../src/store/profile/menuController';
 import { useBlockingState } from '../../src/store/profile/blockingState';
-import { usePersonalPrivacy } from '../../src/store/profile/personalPrivacy';
+import { usePersonalPrivacy } from '../../src/screens/menu/privacy/personalPrivacy';
 import { useUserProfileStore } from '../../src/store/profile/userProfileStore';
 import { useCommonController } from '../../src/store/session/commonController';
 import type { Action } from './action';

@@ -6,7 +6,7 @@ import { switchProfile } from '../../src/store/session/actions/switchProfile';
 import { payloadOf } from '../../src/store/session/actions/sessionTypes';
 import { useAccountDeletionStore } from '../../src/store/session/accountDeletionStore';
 import { currentSession, useAuthController } from '../../src/store/session/authController';
-import { useVerifyEmailController } from '../../src/store/session/verifyEmailController';
+import { useVerifyEmailController } from '../../src/screens/auth/verifyEmailController';
 import type { Action } from './action';
 
 /** For an authenticator app. */

@@ -4,7 +4,7 @@ import { putEditSettings } from '../../src/components/ContentSettings/putEditSet
 import { savePost } from '../../src/screens/compose/savePost';
 import { removeItemFromSeries } from '../../src/screens/series/removeItemFromSeries';
 import { useCreatePostStore } from '../../src/store/content/compose/createPostStore';
-import { draftSaver } from '../../src/store/content/compose/draftSaver';
+import { draftSaver } from '../../src/screens/compose/draftSaver';
 import { initDataStore } from '../../src/store/content/compose/postInHand';
 import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePinContent } from '../../src/store/content/pinContentStore';

@@ -4,7 +4,7 @@ import { afterEach, expect, test, vi } from 'vitest';
 import { useNetworkStore } from '../../store/networkStore';
 import { Icon } from '../Icon/Icon';
 import { ButtonV45 } from '../v4.5/Button/ButtonV45';
-import { IconButtonComponent } from '../v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../v4.5/Button/IconButton/IconButtonComponent';
 import { Button } from './Button';
 
 const goOnline = (isInternetReachable: boolean) =>

@@ -2,7 +2,7 @@ import dayjs, { type Dayjs } from 'dayjs';
 import { useState } from 'react';
 import { Pressable, View } from 'react-native';
 
-import { IconButtonComponent } from '../v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { colorTokens } from '../v4.5/tokens';
 import { tw } from '../v4.5/tw';

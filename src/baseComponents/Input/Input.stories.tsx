@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { useT } from '../../locales/i18n';
 import { tw } from '../v4.5/tw';
-import { DateInput } from './DateInput';
+import { DateInput } from './DateInput/DateInput';
 import { PasswordInput } from './PasswordInput';
 import { SearchInput } from './SearchInput';
 import { TextArea } from './TextArea';

@@ -1,4 +1,4 @@
-export { DateInput } from './DateInput';
+export { DateInput } from './DateInput/DateInput';
 export { PasswordInput } from './PasswordInput';
 export { SearchInput } from './SearchInput';
 export { TextArea } from './TextArea';

@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import { type StoryMeta, withArgs } from '../../storybook/storyFormat';
-import { PlaceHolderRemoveContent } from '../Screen/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from './PlaceHolderRemoveContent';
 
 export default {
   title: 'base/PlaceHolderRemoveContent',

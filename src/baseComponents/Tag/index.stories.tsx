@@ -1,4 +1,4 @@
-import { Tag } from '../../components/User/Tag';
+import { Tag } from './Tag';
 import { alertOf } from '../../storybook/alertOf';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import { samplePhoto } from '../../storybook/samplePhoto';

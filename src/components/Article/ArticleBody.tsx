@@ -11,7 +11,7 @@ import { useT } from '../../locales/i18n';
 import { estimateReadingTimeArticle } from '../../utils/readingTime';
 import { HighlightedText } from '../Highlight/HighlightedText';
 import { openTag } from '../Tags/openTag';
-import { type TagRecord, TagsView } from '../Tags/TagsView';
+import { type TagRecord, TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 
 interface ArticleBodyProps {
   onPress?: () => void;

@@ -1,6 +1,6 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { formatReactionsCountArrayToObject, getTotalReactionsByNumber } from '../../store/content/reactions';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
@@ -9,11 +9,11 @@ import { ContentFooter } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
 import { isUnpublished } from '../../store/content/isScheduledContent';
 import { openContent } from '../Content/openContent';
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { RecordHeader } from '../Content/RecordHeader';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate, useContentActions } from '../Content/useContentActions';
-import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz';
+import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz/TakePartInAQuiz';
 import { DeletedItem } from '../Series/DeletedItem';
 import { ArticleBody } from './ArticleBody';
 

@@ -6,7 +6,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { AudienceName } from '../Content/AudienceName';
+import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { useT } from '../../locales/i18n';
 
 interface ContentChosenAudiencesProps {

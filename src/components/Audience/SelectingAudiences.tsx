@@ -4,7 +4,7 @@ import type { AudienceEntry } from '../../api/contentTypes';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { Tag } from '../User/Tag';
+import { Tag } from '../../baseComponents/Tag/Tag';
 
 type Entry = Pick<AudienceEntry, 'id' | 'name'>;
 

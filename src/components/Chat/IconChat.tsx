@@ -1,5 +1,5 @@
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge';
+import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge/NumericBadge';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { type Classes, cx } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';

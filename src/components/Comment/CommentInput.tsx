@@ -4,7 +4,7 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { CommentImage } from '../../api/contentTypes';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PermissionTypes } from '../../config/permissionTypes';
 import { ResourceUploadType } from '../../config/resourceUploadType';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';

@@ -1,7 +1,7 @@
 import { Pressable, View } from 'react-native';
 
 import type { CommentRecord } from '../../api/contentTypes';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -2,7 +2,7 @@ import { Pressable, View } from 'react-native';
 
 import type { ContentActor } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

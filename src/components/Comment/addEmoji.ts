@@ -1,5 +1,5 @@
 import { cursorIn } from '../../baseComponents/v4.5/Input/selectText';
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { formatTextWithEmoji } from '../Emoji/emojiText';
 import { moveCursor } from '../Mention/moveCursor';
 

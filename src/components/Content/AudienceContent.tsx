@@ -3,7 +3,7 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import type { AudiencePermit } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge';
+import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge/TextBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

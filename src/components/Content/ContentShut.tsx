@@ -9,7 +9,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { goHome } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { AudienceName } from './AudienceName';
+import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { openAudience } from './openAudience';
 
 const { Post } = ResponseCode;

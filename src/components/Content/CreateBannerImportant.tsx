@@ -1,6 +1,6 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
-import { HelperText } from '../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../baseComponents/v4.5/HelperText/HelperText';
 import { useLanguage, useT } from '../../locales/i18n';
 import { formatUntil } from '../Time/formatTime';
 

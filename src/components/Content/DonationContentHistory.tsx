@@ -13,7 +13,7 @@ import { streamApi } from '../../api/streamApi';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge';
+import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge/TextBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -3,7 +3,7 @@ import { Pressable, ScrollView, useWindowDimensions, View } from 'react-native';
 
 import type { ContentActor } from '../../api/contentTypes';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { RadioButton } from '../../baseComponents/v4.5/Selection/RadioButton';
+import { RadioButton } from '../../baseComponents/v4.5/RadioButton/RadioButton';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../locales/i18n';

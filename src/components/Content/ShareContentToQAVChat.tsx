@@ -6,7 +6,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../locales/spoken';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import type { AttributeQuiz } from '../../api/quizTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
-import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge';
+import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge/NumericBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { showSheet } from '../Content/showSheet';

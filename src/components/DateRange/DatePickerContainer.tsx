@@ -2,7 +2,7 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { DateInput } from '../../baseComponents/Input/DateInput';
+import { DateInput } from '../../baseComponents/Input/DateInput/DateInput';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';

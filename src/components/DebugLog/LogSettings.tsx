@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
 import { LogType } from '../../api/log';
-import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { getEnv, type SettingName } from '../../config/env';
 import { getGroupUserFromSharedStorage } from '../../store/session/sharedStorage';

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 
-import { Spinner } from '../LinkPreview/Spinner';
+import { Spinner } from '../../baseComponents/v4.5/Spinner/Spinner';
 
 /** Pixels that a finger has to pull. */
 const needed = 70;

@@ -5,14 +5,14 @@ import type { LinkPreview as LinkPreviewRecord } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { openLink } from '../browser/openLink';
 import { withScheme } from '../../utils/links';
-import { Spinner } from './Spinner';
+import { Spinner } from '../../baseComponents/v4.5/Spinner/Spinner';
 
 interface LinkPreviewProps {
   data?: Partial<LinkPreviewRecord> & { isLoading?: boolean };

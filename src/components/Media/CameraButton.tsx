@@ -1,4 +1,4 @@
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { ShadowView } from '../../baseComponents/v4.5/Shadow/ShadowView';
 import { useSpoken } from '../../locales/spoken';
 

@@ -1,7 +1,7 @@
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

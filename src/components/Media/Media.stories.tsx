@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Image } from '../../baseComponents/Image/Image';
 import { groupProfileImageCropRatio, userProfileImageCropRatio } from '../../baseComponents/imageCrop';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { PickedFile } from '../../platform/pickedFile';

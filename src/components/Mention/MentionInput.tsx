@@ -19,7 +19,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { MENTION_COMPLETED, useMentionInputStore } from '../../store/content/mentionInputStore';

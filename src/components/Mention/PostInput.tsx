@@ -1,7 +1,7 @@
 import { type ComponentProps, type Ref, useImperativeHandle, useRef } from 'react';
 import { Keyboard, StyleSheet, TextInput, type TextInputProps } from 'react-native';
 
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
 import { PasteImage } from '../Media/PasteImage';

@@ -1,5 +1,5 @@
 import { selectText, writtenIn } from '../../baseComponents/v4.5/Input/selectText';
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 
 /** Goes on with writing so many characters before the end of a text that was just changed from outside. */
 export const moveCursor = (field: FieldHandle | null, text: string, behind: number) => {

@@ -2,8 +2,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

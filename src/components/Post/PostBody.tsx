@@ -13,9 +13,9 @@ import { belowMarkdown } from '../Markdown/styles';
 import { FileRow } from '../Media/FileRow';
 import { FilesView } from '../Media/FilesView';
 import { PostPhotoPreview } from '../Media/PostPhotoPreview';
-import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz';
+import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz/TakePartInAQuiz';
 import { openTag } from '../Tags/openTag';
-import { TagsView } from '../Tags/TagsView';
+import { TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { PostVideoPlayer } from '../Video/PostVideoPlayer';
 
 interface PostBodyProps {

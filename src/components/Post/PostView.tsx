@@ -1,14 +1,14 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { isUnpublished } from '../../store/content/isScheduledContent';
 import { isEmptyPost } from '../Content/contentHelpers';
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { useContentActions } from '../Content/useContentActions';
 import { PostBody } from './PostBody';
 import { PostFooter } from './PostFooter';

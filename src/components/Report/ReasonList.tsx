@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import type { ReportReasonRecord } from '../../api/userTypes';
-import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 
 interface ReasonListProps {

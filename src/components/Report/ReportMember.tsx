@@ -4,7 +4,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 import type { ReportReasonRecord } from '../../api/userTypes';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';

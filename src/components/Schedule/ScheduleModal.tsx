@@ -3,9 +3,9 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { Platform, View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { DateInput } from '../../baseComponents/Input/DateInput';
+import { DateInput } from '../../baseComponents/Input/DateInput/DateInput';
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorPalette } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

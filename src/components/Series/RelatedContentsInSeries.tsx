@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { ContentRecord } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';

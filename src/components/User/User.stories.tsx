@@ -10,7 +10,7 @@ import { AvatarNFT } from './AvatarNFT';
 import { AvatarNFTSkeleton } from './AvatarNFTSkeleton';
 import { DeactivatedView } from './DeactivatedView';
 import { PrimaryItem, type PrimaryItemProps } from './PrimaryItem';
-import { Tag } from './Tag';
+import { Tag } from '../../baseComponents/Tag/Tag';
 import { TextName } from './TextName';
 import { Tooltip } from './Tooltip';
 import { UserBadge } from './UserBadge';

@@ -7,7 +7,7 @@ import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { fitted } from '../../baseComponents/Image/displaySize';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { useT } from '../../locales/i18n';
 import { type VideoStatus, VideoSurface, type VideoSurfaceHandle } from '../../platform/videoSurface';

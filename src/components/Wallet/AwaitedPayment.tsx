@@ -1,4 +1,4 @@
-import { HelperText } from '../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../baseComponents/v4.5/HelperText/HelperText';
 import { usePaymentQueue } from '../../store/wallet/paying';
 
 /** Why it takes so long: the payment before has not been mined yet. */

@@ -7,7 +7,7 @@ import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ToastType } from '../../config/toastType';
 import type { TextKey } from '../../locales/i18n';

@@ -6,7 +6,7 @@ import {
   type UseFormReturn,
 } from 'react-hook-form';
 
-import type { TextInputV45Props } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { TextInputV45Props } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { type TextKey, useT } from '../../locales/i18n';
 import { PasswordField } from '../auth/PasswordField';
 

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
-import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { networkSelector, useNetworkStore } from '../../store/networkStore';

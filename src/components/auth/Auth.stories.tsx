@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ComRefBlock } from './ComRefBlock';
-import { PersonInviteInfo } from './PersonInviteInfo';
+import { PersonInviteInfo } from '../../screens/auth/PersonInviteInfo';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
 

@@ -2,7 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useController } from 'react-hook-form';
 import { StyleSheet, TextInput, View } from 'react-native';
 
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { isTyping } from '../../baseComponents/keyboard/isTyping';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

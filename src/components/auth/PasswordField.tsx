@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useSpoken } from '../../locales/spoken';
 import { Sensitive } from '../../platform/sessionRecording';
 

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Button } from '../../baseComponents/Button/Button';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { RadioButton } from '../../baseComponents/v4.5/Selection/RadioButton';
+import { RadioButton } from '../../baseComponents/v4.5/RadioButton/RadioButton';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

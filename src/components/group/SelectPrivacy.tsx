@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { GroupPrivacyDetail, type GroupPrivacyType } from '../../config/groupPrivacy';

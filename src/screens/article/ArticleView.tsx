@@ -1,8 +1,8 @@
 import { useDeferredValue } from 'react';
 import { View } from 'react-native';
 
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { ArticleCounts, ArticleFooter } from '../../components/Article/ArticleItem';
 import type { ShownContent } from '../../components/ContentPage/ContentPage';

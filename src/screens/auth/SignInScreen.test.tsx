@@ -6,7 +6,7 @@ import { TwoFactorType } from '../../config/authConstants';
 import { changeTexts } from '../../locales/i18n';
 import { useAuthController } from '../../store/session/authController';
 import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
-import { useVerifyEmailController } from '../../store/session/verifyEmailController';
+import { useVerifyEmailController } from './verifyEmailController';
 import { SignInScreen } from './SignInScreen';
 
 beforeAll(() => changeTexts('en'));

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../components/auth/AuthFrame';
-import { isReferredToPlace } from '../../components/auth/isReferredToPlace';
-import { LoadingVeil } from '../../components/auth/LoadingVeil';
+import { isReferredToPlace } from './isReferredToPlace';
+import { LoadingVeil } from './LoadingVeil';
 import { type SignInPanel, type SignInParams, usePanel } from '../../components/auth/panels';
 import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { CommunityGroupCard } from '../../components/group/CommunityGroupCard';
-import { ListCommunityPlaceHolder } from '../../components/group/CommunityPlaceholders';
+import { CommunityGroupCard } from './CommunityGroupCard';
+import { ListCommunityPlaceHolder } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { startJoiningCommunity } from '../../components/Membership/startJoin';
 import { useT } from '../../locales/i18n';
 import { useShallow } from '../../store/createStore';
 import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { communityController } from '../../store/groups/communityController';
-import { useDiscover } from '../../store/groups/discoverStore';
+import { useDiscover } from './discoverStore';
 import { useModalStore } from '../../store/modalStore';
 import { own } from '../../utils/own';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { rootNavigation } from '../../navigation/navigation';

@@ -6,7 +6,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { useT } from '../../locales/i18n';
 import { INDEX_TAB, useCommunitiesStore } from '../../store/groups/communitiesStore';

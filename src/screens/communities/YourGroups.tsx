@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { isAwaited } from '../../store/groups/recordList';
 import { useYourGroups } from '../../store/groups/yourGroupsStore';

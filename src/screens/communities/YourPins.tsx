@@ -3,11 +3,11 @@ import { Keyboard, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { ButtonLink } from '../../baseComponents/v4.5/Link/ButtonLink';
+import { ButtonLink } from '../../baseComponents/v4.5/ButtonLink/ButtonLink';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { ReorderList } from '../../components/ReorderList/ReorderList';
 import { useYourPins } from '../../store/groups/yourPinsStore';

@@ -9,7 +9,7 @@ import { ContentItem } from '../../components/Content/ContentItem';
 import { FeedList } from '../../components/FeedList/FeedList';
 import { useIsPainted } from '../../components/frame/AfterFirstFrame';
 import { LoadFailed } from '../../components/List/LoadFailed';
-import { BoxListPinContent } from '../../components/Pins/BoxListPinContent';
+import { BoxListPinContent } from './BoxListPinContent';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useReactionBarStateChange } from '../../components/Reaction/useReactionBarStateChange';
 import { activeSlot, timelineOf, useTimelineStore } from '../../store/content/timelineStore';

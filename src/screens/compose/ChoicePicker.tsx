@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import { ListMenuItem } from '../../baseComponents/v4.5/List/ListMenuItem';
-import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
+import { ListMenuItem } from '../../baseComponents/v4.5/ListMenuItem/ListMenuItem';
+import { CheckboxV45 } from '../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';

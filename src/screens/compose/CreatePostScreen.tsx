@@ -5,7 +5,7 @@ import { Keyboard, View } from 'react-native';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import type { HeaderAction } from '../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useT } from '../../locales/i18n';

@@ -1,8 +1,8 @@
 import { ScrollView } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
-import { InteractiveImage } from '../../components/Media/InteractiveImage';
-import { useImageUploader } from '../../components/Media/useImageUploader';
+import { InteractiveImage } from '../../baseComponents/v4.5/InteractiveImage/InteractiveImage';
+import { useImageUploader } from './useImageUploader';
 import { AppConfig } from '../../config/appConfig';
 import { ResourceUploadType } from '../../config/resourceUploadType';
 import { useT } from '../../locales/i18n';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
-import { ButtonLink } from '../../baseComponents/v4.5/Link/ButtonLink';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
+import { ButtonLink } from '../../baseComponents/v4.5/ButtonLink/ButtonLink';
 import { ShadowView } from '../../baseComponents/v4.5/Shadow/ShadowView';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

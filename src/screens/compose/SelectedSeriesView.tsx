@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';

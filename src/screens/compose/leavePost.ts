@@ -6,7 +6,7 @@ import { askToLeave } from '../../components/alerts/useLeaveQuestion';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from '../../store/content/compose/draftSaver';
+import { draftSaver } from './draftSaver';
 import {
   hasContents,
   hasUnsaved,

@@ -1,5 +1,5 @@
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from '../../store/content/compose/draftSaver';
+import { draftSaver } from './draftSaver';
 import { prepareData, storedPost } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { usePostsStore } from '../../store/content/postsStore';

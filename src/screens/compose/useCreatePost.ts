@@ -5,7 +5,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { withUploads } from '../../store/content/compose/attachments';
 import { sameOpening, useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from '../../store/content/compose/draftSaver';
+import { draftSaver } from './draftSaver';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { initDataStore, splitAudience } from '../../store/content/compose/postInHand';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { copyAndTell } from '../../store/copyAndTell';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

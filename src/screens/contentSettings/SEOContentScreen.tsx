@@ -6,7 +6,7 @@ import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { ShadowView } from '../../baseComponents/v4.5/Shadow/ShadowView';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
@@ -17,7 +17,7 @@ import {
   MAX_DESCRIPTION_LENGTH,
   MAX_TITLE_LENGTH,
   type SEOFormValues,
-} from '../../components/Content/seoForm';
+} from './seoForm';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { type TextKey, useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Header } from '../../baseComponents/Header/Header';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
-import { CheckboxV45 } from '../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AudienceTags } from '../../components/Audience/SelectingAudiences';
@@ -15,7 +15,7 @@ import { LoadFailed } from '../../components/List/LoadFailed';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { isChosen, useHiddenContent } from '../../store/content/hiddenContentStore';
+import { isChosen, useHiddenContent } from './hiddenContentStore';
 import { NoGroups } from './NoGroups';
 
 /** The chosen groups, each of which can be taken out again. */

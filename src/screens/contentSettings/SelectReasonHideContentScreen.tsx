@@ -9,7 +9,7 @@ import { type ReportReason, ReportReasons } from '../../components/Content/Repor
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { getPreviousRoute, rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { isChosen, isHiddenEverywhere, useHiddenContent } from '../../store/content/hiddenContentStore';
+import { isChosen, isHiddenEverywhere, useHiddenContent } from './hiddenContentStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useTimelineStore } from '../../store/content/timelineStore';
 import { useHomeStore } from '../home/homeStore';

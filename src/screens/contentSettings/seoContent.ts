@@ -1,6 +1,6 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import type { SEOFormValues } from '../../components/Content/seoForm';
+import type { SEOFormValues } from './seoForm';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';

@@ -1,4 +1,4 @@
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useT } from '../../locales/i18n';
 
 const [shortest, longest] = [2, 64];

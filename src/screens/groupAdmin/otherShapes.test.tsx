@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { groupsApi } from '../../api/groupsApi';
-import { useMemberListStore } from '../../store/groups/memberListStore';
+import { useMemberListStore } from './members/memberListStore';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
 import { useReportCommunityStore } from './report/reportCommunityStore';
 

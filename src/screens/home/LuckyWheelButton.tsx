@@ -10,7 +10,7 @@ import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { FAB } from '../../components/Floating/FAB';
+import { FAB } from './FAB';
 import { AppConfig } from '../../config/appConfig';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';

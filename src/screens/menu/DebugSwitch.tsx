@@ -1,4 +1,4 @@
-import { DocumentItem } from '../../baseComponents/v4.5/List/DocumentItem';
+import { DocumentItem } from '../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { AppConfig } from '../../config/appConfig';
 import { APP_ENV, getEnv } from '../../config/env';
 import { useAppStore } from '../../store/appStore';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { DocumentItem } from '../../baseComponents/v4.5/List/DocumentItem';
+import { DocumentItem } from '../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { openInAppBrowser } from '../../components/browser/openInAppBrowser';
 import { CollapsibleView } from '../../components/ContentManagement/CollapsibleView';

@@ -3,7 +3,7 @@ import { View } from 'react-native';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge';
+import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge/DotBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../locales/i18n';

@@ -10,7 +10,7 @@ import { duration } from '../../baseComponents/v4.5/tokens';
 import { InvitationGroupButtons } from '../../components/group/InvitationGroupButtons';
 import { NOTIFICATION_TYPE } from '../../config/notificationTypes';
 import { useSpoken } from '../../locales/spoken';
-import { useNotiInvitations } from '../../store/groups/notiInvitationsStore';
+import { useNotiInvitations } from './notiInvitationsStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { NotificationAvatar } from './NotificationAvatar';
 import { NotificationContent } from './NotificationContent';

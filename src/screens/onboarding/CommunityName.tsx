@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 
-import { TextInputV45 } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useT } from '../../locales/i18n';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
 import { useCommonController } from '../../store/session/commonController';

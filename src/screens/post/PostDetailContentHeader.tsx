@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { isUnpublished } from '../../store/content/isScheduledContent';
 import { RecordHeader } from '../../components/Content/RecordHeader';

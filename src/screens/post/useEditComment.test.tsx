@@ -1,10 +1,10 @@
 import { act, renderHook } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 
-import { editComment } from '../../store/content/editComment';
+import { editComment } from './editComment';
 import { useEditComment } from './useEditComment';
 
-vi.mock('../../store/content/editComment', () => ({ editComment: vi.fn<() => Promise<boolean>>() }));
+vi.mock('./editComment', () => ({ editComment: vi.fn<() => Promise<boolean>>() }));
 vi.mock('../../components/alerts/useLeaveQuestion', () => ({ useLeaveQuestion: () => () => undefined }));
 
 test('a picture keeps the name that its author knows it by when the text beside it changes', async () => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
-import type { FieldHandle } from '../../baseComponents/v4.5/Input/TextInputV45';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { askToLeave, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { addEmoji } from '../../components/Comment/addEmoji';
 import { checkAndRequestPermission } from '../../components/Media/checkAndRequestPermission';
@@ -14,7 +14,7 @@ import { t } from '../../locales/i18n';
 import type { PickedFile } from '../../platform/pickedFile';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { gifOf, type PendingComment } from '../../store/content/commentsStore';
-import { editComment } from '../../store/content/editComment';
+import { editComment } from './editComment';
 import { showToast } from '../../store/modalStore';
 import { isCharacterLimitExceeded } from '../../utils/characterLimits';
 

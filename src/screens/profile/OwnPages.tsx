@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge';
-import { DocumentItem } from '../../baseComponents/v4.5/List/DocumentItem';
+import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge/DotBadge';
+import { DocumentItem } from '../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { TextKey } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';

@@ -12,7 +12,7 @@ import { useReportUserStore } from './report/reportUserStore';
 import { useAuthController } from '../../store/session/authController';
 import { useMenuController } from '../../store/profile/menuController';
 import { useCommonController } from '../../store/session/commonController';
-import { usePersonalPrivacy } from '../../store/profile/personalPrivacy';
+import { usePersonalPrivacy } from '../menu/privacy/personalPrivacy';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
 
 const page = vi.hoisted(() => ({ isInFront: true }));

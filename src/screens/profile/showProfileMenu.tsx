@@ -1,7 +1,7 @@
 import type { UserProfileRecord } from '../../api/userTypes';
 import { showSheet } from '../../components/Content/showSheet';
 import { showMenu } from '../../components/showMenu';
-import { BlockUserInfo } from '../../components/User/BlockUserInfo';
+import { BlockUserInfo } from './BlockUserInfo';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
 import { useBlockingState } from '../../store/profile/blockingState';

@@ -2,7 +2,7 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { RefreshControl, View } from 'react-native';
 
-import { PlaceHolderRemoveContent } from '../../baseComponents/Screen/PlaceHolderRemoveContent';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PageScroll } from '../../components/frame/PageScroll';

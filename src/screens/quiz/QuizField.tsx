@@ -1,6 +1,6 @@
 import { type Control, type FieldPath, type FieldValues, useController } from 'react-hook-form';
 
-import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import type { Rules } from './quizRules';
 
 interface QuizFieldProps<Values extends FieldValues> extends Omit<

@@ -5,7 +5,7 @@ import { columnWidth } from '../../baseComponents/dimension';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
-import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge';
+import { TextBadge } from '../../baseComponents/v4.5/Badge/TextBadge/TextBadge';
 import { ButtonComponentV45 } from '../../baseComponents/v4.5/Button/ButtonComponentV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

@@ -2,8 +2,8 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge';
-import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButtonComponent';
+import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge/NumericBadge';
+import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { SearchBar, type SearchBarHandle } from '../../baseComponents/v4.5/SearchBar/SearchBar';
 import { ShadowView } from '../../baseComponents/v4.5/Shadow/ShadowView';
 import { tw } from '../../baseComponents/v4.5/tw';

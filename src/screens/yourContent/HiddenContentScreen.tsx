@@ -1,7 +1,7 @@
 import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
-import { DividerV45 } from '../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';

@@ -8,7 +8,7 @@ import { useCommentInputStore } from './commentInputStore';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
 import { useCommentsStore } from './commentsStore';
 import { deleteComment } from './deleteComment';
-import { editComment } from './editComment';
+import { editComment } from '../../screens/post/editComment';
 import { useMentionInputStore } from './mentionInputStore';
 import { usePostsStore } from './postsStore';
 

@@ -6,7 +6,7 @@ import { PermissionKey } from '../../config/permissionKeys';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { resetAllStores } from '../ofMember';
 import { useGeneralInformation } from './generalInformationStore';
-import { useMembershipPolicySettings } from './membershipPolicyStore';
+import { useMembershipPolicySettings } from '../../screens/groupAdmin/settings/membershipPolicyStore';
 import type { Place } from './reloadPlace';
 import { useYouManage } from './youManageStore';
 

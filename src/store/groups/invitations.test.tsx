@@ -8,7 +8,7 @@ import { resetAllStores } from '../ofMember';
 import { answerInvitation } from './answerInvitation';
 import { useCommunitiesStore } from './communitiesStore';
 import { communityController } from './communityController';
-import { useMyInvitations } from './myInvitationsStore';
+import { useMyInvitations } from '../../screens/groupAdmin/invitations/myInvitationsStore';
 import { useYourCommunities } from './yourCommunitiesStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;

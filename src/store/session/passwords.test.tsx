@@ -4,9 +4,9 @@ import { startBackend } from '../../../test/backend';
 import { apiPorts } from '../../api/ports';
 import { useModalStore } from '../modalStore';
 import { currentSession, useAuthController } from './authController';
-import { useChangePassword } from './changePasswordStore';
+import { useChangePassword } from '../../screens/menu/security/changePasswordStore';
 import { useCommonController } from './commonController';
-import { useForgotPassword } from './forgotPasswordStore';
+import { useForgotPassword } from '../../screens/auth/forgotPassword/forgotPasswordStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 const toast = () => useModalStore.getState().toast?.content;

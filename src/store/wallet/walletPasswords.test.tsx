@@ -9,11 +9,11 @@ import { deviceShards } from '../../wallet-core/signer/deviceShards';
 import { useModalStore } from '../modalStore';
 import { resetAllStores } from '../ofMember';
 import { currentSession, useAuthController } from '../session/authController';
-import { useActivateWalletStore } from './activateWalletStore';
-import { useChangeWalletPassword } from './changeWalletPasswordStore';
+import { useActivateWalletStore } from '../../screens/wallet/activate/activateWalletStore';
+import { useChangeWalletPassword } from '../../screens/wallet/security/changeWalletPasswordStore';
 import { checkWallet } from './checkWallet';
-import { useForgotWalletPassword } from './forgotWalletPasswordStore';
-import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
+import { useForgotWalletPassword } from '../../screens/wallet/security/forgotWalletPasswordStore';
+import { useRevealRecoveryKey } from '../../screens/wallet/security/revealRecoveryKeyStore';
 import { getAuthSigner, getSmartAccount } from './walletSession';
 import { useWalletStore } from './walletStore';
 

@@ -2,7 +2,7 @@ import { alertWith } from '../../../storybook/alertOf';
 import { indented } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../../storybook/storyFormat';
-import { DateInput } from '../DateInput';
+import { DateInput } from './DateInput';
 
 export default {
   title: 'base/Form.DateInput',

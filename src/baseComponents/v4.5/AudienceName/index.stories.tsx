@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { AudienceName, audienceNameType } from '../../../components/Content/AudienceName';
+import { AudienceName, audienceNameType } from './AudienceName';
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';

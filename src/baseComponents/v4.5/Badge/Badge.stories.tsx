@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { tw } from '../tw';
-import { NumericBadge } from './NumericBadge';
+import { NumericBadge } from './NumericBadge/NumericBadge';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 

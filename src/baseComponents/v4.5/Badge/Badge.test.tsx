@@ -1,7 +1,7 @@
 import { render } from '@testing-library/react';
 import { expect, test } from 'vitest';
 
-import { NumericBadge } from './NumericBadge';
+import { NumericBadge } from './NumericBadge/NumericBadge';
 
 test.each([
   [0, undefined, ''],

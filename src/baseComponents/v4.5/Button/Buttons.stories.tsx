@@ -5,7 +5,7 @@ import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { tw } from '../tw';
 import { ButtonV45 } from './ButtonV45';
-import { IconButtonComponent } from './IconButtonComponent';
+import { IconButtonComponent } from './IconButton/IconButtonComponent';
 
 export default { title: 'more/v4.5/Button' } satisfies StoryMeta;
 

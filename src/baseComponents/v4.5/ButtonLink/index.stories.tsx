@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../../storybook/storyFormat';
-import { ButtonLink } from '../Link/ButtonLink';
+import { ButtonLink } from './ButtonLink';
 
 export default {
   title: 'base/v4.5/ButtonLink',

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { IconButtonComponent } from '../Button/IconButtonComponent';
-import { CheckBoxListItemWrapper } from '../Selection/CheckBoxListItemWrapper';
+import { IconButtonComponent } from '../Button/IconButton/IconButtonComponent';
+import { CheckBoxListItemWrapper } from './CheckBoxListItemWrapper';
 import { tw } from '../tw';
 
 export default {

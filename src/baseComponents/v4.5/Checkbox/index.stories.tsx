@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { boolean, select, type StoryMeta, withArgs } from '../../../storybook/storyFormat';
-import { CheckboxV45 } from '../Selection/CheckboxV45';
+import { CheckboxV45 } from './CheckboxV45';
 
 export default {
   title: 'base/v4.5/Checkbox',

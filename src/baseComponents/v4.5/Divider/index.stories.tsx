@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { DividerV45 } from '../List/DividerV45';
+import { DividerV45 } from './DividerV45';
 
 export default { title: 'base/v4.5/Divider', component: DividerV45 } satisfies StoryMeta;
 

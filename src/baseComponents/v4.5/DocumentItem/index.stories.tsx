@@ -1,7 +1,7 @@
 import { Sections, slateGrey } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { DocumentItem } from '../List/DocumentItem';
+import { DocumentItem } from './DocumentItem';
 
 export default { title: 'base/v4.5/DocumentItem', component: DocumentItem } satisfies StoryMeta;
 

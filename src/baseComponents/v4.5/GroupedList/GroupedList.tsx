@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import { type TextKey, useT } from '../../../locales/i18n';
 import { CheckBoxItem } from '../CheckBoxItem/CheckBoxItem';
-import { DividerV45 } from '../List/DividerV45';
+import { DividerV45 } from '../Divider/DividerV45';
 import { ShadowView } from '../Shadow/ShadowView';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';

@@ -1,4 +1,4 @@
-import { Hashtag } from '../../../components/Tags/TagsView';
+import { Hashtag } from './TagsView';
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';

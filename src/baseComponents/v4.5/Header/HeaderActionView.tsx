@@ -6,7 +6,7 @@ import { onNextTurn } from '../../onNextTurn';
 import { basePorts } from '../../ports';
 import { CircleSpinner } from '../../Spinner/CircleSpinner';
 import { ButtonComponentV45 } from '../Button/ButtonComponentV45';
-import { IconButtonComponent } from '../Button/IconButtonComponent';
+import { IconButtonComponent } from '../Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import { type HeaderAction, HeaderActionType, menuIcon } from './headerActions';

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import type { ButtonComponentV45Props } from '../Button/ButtonComponentV45';
-import type { IconButtonProps } from '../Button/IconButtonComponent';
+import type { IconButtonProps } from '../Button/IconButton/IconButtonComponent';
 
 export const HeaderActionType = {
   ICON: 'icon',

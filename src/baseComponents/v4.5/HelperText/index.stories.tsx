@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../../storybook/storyFormat';
-import { HelperText } from '../Input/HelperText';
+import { HelperText } from './HelperText';
 
 export default {
   title: 'base/v4.5/HelperText',

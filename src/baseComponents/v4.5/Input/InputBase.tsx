@@ -6,7 +6,7 @@ import { Icon } from '../../Icon/Icon';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, tw } from '../tw';
-import { HelperText } from './HelperText';
+import { HelperText } from '../HelperText/HelperText';
 
 export interface InputFrameProps {
   label?: string;

@@ -6,9 +6,9 @@ import { useT } from '../../../locales/i18n';
 import { SearchBar } from '../SearchBar/SearchBar';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
-import { HelperText, type HelperTextType } from './HelperText';
+import { HelperText, type HelperTextType } from '../HelperText/HelperText';
 import { TextInputController } from './TextInputController';
-import { TextInputV45, type TextInputV45Props } from './TextInputV45';
+import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 

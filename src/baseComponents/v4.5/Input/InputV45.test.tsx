@@ -5,7 +5,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { changeTexts } from '../../../locales/i18n';
 import { SearchBar } from '../SearchBar/SearchBar';
 import { TextInputController } from './TextInputController';
-import { TextInputV45, type TextInputV45Props } from './TextInputV45';
+import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
 
 beforeAll(() => changeTexts('en'));
 

@@ -1,2 +1,2 @@
 export { InputBase } from './InputBase';
-export { TextInputV45 as TextInput } from './TextInputV45';
+export { TextInputV45 as TextInput } from '../InputForm/TextInputV45';

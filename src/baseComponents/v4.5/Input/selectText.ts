@@ -1,4 +1,4 @@
-import type { FieldHandle } from './TextInputV45';
+import type { FieldHandle } from '../InputForm/TextInputV45';
 
 /** Browsers name it after their own, and tell what is written and where the cursor is. */
 type Selectable = Partial<

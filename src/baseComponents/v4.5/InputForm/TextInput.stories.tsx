@@ -6,7 +6,7 @@ import { samplePhoto } from '../../../storybook/samplePhoto';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
 import { Chip } from '../Chip/Chip';
 import { InputBase } from '../Input/InputBase';
-import { TextInputV45 } from '../Input/TextInputV45';
+import { TextInputV45 } from './TextInputV45';
 import { colorTokens } from '../tokens';
 import { tw } from '../tw';
 

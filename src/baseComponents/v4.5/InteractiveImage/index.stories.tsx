@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 
-import { InteractiveImage, type InteractiveImageProps } from '../../../components/Media/InteractiveImage';
+import { InteractiveImage, type InteractiveImageProps } from './InteractiveImage';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { imageRegistry } from '../../images';

@@ -9,10 +9,10 @@ import { ButtonV45 } from '../Button/ButtonV45';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import { BottomListItem } from './BottomListItem';
-import { DividerV45 } from './DividerV45';
-import { DocumentItem } from './DocumentItem';
+import { DividerV45 } from '../Divider/DividerV45';
+import { DocumentItem } from '../DocumentItem/DocumentItem';
 import { EmptyState } from './EmptyState';
-import { ListMenuItem } from './ListMenuItem';
+import { ListMenuItem } from '../ListMenuItem/ListMenuItem';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 

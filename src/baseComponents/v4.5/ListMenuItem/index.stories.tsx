@@ -1,7 +1,7 @@
 import { Sections, slateGrey } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { ListMenuItem } from '../List/ListMenuItem';
+import { ListMenuItem } from './ListMenuItem';
 
 export default { title: 'base/v4.5/ListMenuItem', component: ListMenuItem } satisfies StoryMeta;
 

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { PrivacyIcon, privacyIconSize } from '../../../components/group/PrivacyIcon';
+import { PrivacyIcon, privacyIconSize } from './PrivacyIcon';
 import { GroupPrivacyType } from '../../../config/groupPrivacy';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 
-import { ProgressBar } from '../../../components/Quiz/ProgressBar';
+import { ProgressBar } from './ProgressBar';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
 import { colorTokens } from '../tokens';

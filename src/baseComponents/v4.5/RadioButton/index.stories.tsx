@@ -1,7 +1,7 @@
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { RadioButton } from '../Selection/RadioButton';
+import { RadioButton } from './RadioButton';
 
 export default { title: 'base/v4.5/RadioButton', component: RadioButton } satisfies StoryMeta;
 

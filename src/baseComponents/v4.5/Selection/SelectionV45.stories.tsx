@@ -9,12 +9,12 @@ import {
   buttonLinkHierarchy,
   buttonLinkSize,
   buttonLinkState,
-} from '../Link/ButtonLink';
+} from '../ButtonLink/ButtonLink';
 import { tw } from '../tw';
-import { CheckBoxListItemWrapper as Row } from './CheckBoxListItemWrapper';
-import { RadioButton } from './RadioButton';
+import { CheckBoxListItemWrapper as Row } from '../CheckBoxListItem/CheckBoxListItemWrapper';
+import { RadioButton } from '../RadioButton/RadioButton';
 import { TogglableCheckBox } from './TogglableCheckBox';
-import { ToggleSwitch } from './ToggleSwitch';
+import { ToggleSwitch } from '../ToggleSwitch/ToggleSwitch';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 

@@ -1,5 +1,5 @@
 import { TouchableFade } from '../../Button/Touchables';
-import { CheckboxV45, type CheckboxV45Props } from './CheckboxV45';
+import { CheckboxV45, type CheckboxV45Props } from '../Checkbox/CheckboxV45';
 
 export interface TogglableCheckBoxProps extends CheckboxV45Props {
   isChecked?: boolean;

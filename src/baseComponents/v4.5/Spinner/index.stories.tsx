@@ -1,4 +1,4 @@
-import { Spinner } from '../../../components/LinkPreview/Spinner';
+import { Spinner } from './Spinner';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
 

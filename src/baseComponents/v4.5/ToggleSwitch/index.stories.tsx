@@ -1,7 +1,7 @@
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { ToggleSwitch } from '../Selection/ToggleSwitch';
+import { ToggleSwitch } from './ToggleSwitch';
 
 export default { title: 'base/v4.5/ToggleSwitch', component: ToggleSwitch } satisfies StoryMeta;
 

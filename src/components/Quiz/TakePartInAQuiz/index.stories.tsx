@@ -4,7 +4,7 @@ import type { QuizReference } from '../../../api/contentTypes';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
-import { TakePartInAQuiz } from '../TakePartInAQuiz';
+import { TakePartInAQuiz } from './TakePartInAQuiz';
 
 export default { title: 'base/v4.5/TakePartInAQuiz', component: TakePartInAQuiz } satisfies StoryMeta;
 

@@ -1,4 +1,4 @@
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import type { ArticleNode } from '../../../utils/articleBody';
 import { ArticleBlockQuote, ArticleCodeBlock, ArticleList, ArticleTodoList } from './ArticleBoxes';
 import { ArticleImage, type OnPressImage } from './ArticleImage';

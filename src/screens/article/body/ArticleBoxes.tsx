@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
-import { CheckboxV45 } from '../../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type ArticleNode, getListItems } from '../../../utils/articleBody';

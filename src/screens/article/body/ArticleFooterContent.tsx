@@ -5,10 +5,10 @@ import type { ContentRecord } from '../../../api/contentTypes';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { TakePartInAQuiz } from '../../../components/Quiz/TakePartInAQuiz';
+import { TakePartInAQuiz } from '../../../components/Quiz/TakePartInAQuiz/TakePartInAQuiz';
 import { RelatedContentsInSeries } from '../../../components/Series/RelatedContentsInSeries';
 import { openTag } from '../../../components/Tags/openTag';
-import { TagsView } from '../../../components/Tags/TagsView';
+import { TagsView } from '../../../baseComponents/v4.5/Hashtag/TagsView';
 import { rootNavigation } from '../../../navigation/navigation';
 
 /** Topic and article take each other's place: reading on leaves no trail to walk back. */

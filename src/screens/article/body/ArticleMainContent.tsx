@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import { useT } from '../../../locales/i18n';
 import { type ArticleNode, getListImage, parseArticleBody } from '../../../utils/articleBody';

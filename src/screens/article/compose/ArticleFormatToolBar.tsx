@@ -5,7 +5,7 @@ import { Moving } from '../../../baseComponents/animation/Moving';
 import type { MovingHandle } from '../../../baseComponents/animation/movingTypes';
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { ShadowView } from '../../../baseComponents/v4.5/Shadow/ShadowView';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

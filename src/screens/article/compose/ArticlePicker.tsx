@@ -1,12 +1,12 @@
 import type { ReactElement } from 'react';
 import { View } from 'react-native';
 
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ChoiceItems } from '../../../components/Selection/ChoiceItems';
-import { ItemCheckbox } from '../../../components/Selection/ItemCheckbox';
-import { SelectingListInfo } from '../../../components/Selection/SelectingListInfo';
+import { ItemCheckbox } from './ItemCheckbox';
+import { SelectingListInfo } from './SelectingListInfo';
 import { type Offer, useOfferSearch } from '../../../components/Selection/useOffer';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { mayBeSaved, useCreateArticleStore } from './createArticleStore';

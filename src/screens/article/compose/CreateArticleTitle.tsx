@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';

@@ -4,7 +4,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useVerifyEmailController } from '../../../store/session/verifyEmailController';
+import { useVerifyEmailController } from '../verifyEmailController';
 import { ConfirmUserScreen } from './ConfirmUserScreen';
 
 beforeAll(() => changeTexts('en'));

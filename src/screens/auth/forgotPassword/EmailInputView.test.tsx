@@ -5,7 +5,7 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { authApi } from '../../../api/authApi';
 import type { AuthFields } from '../../../components/auth/formData';
 import { changeTexts } from '../../../locales/i18n';
-import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { useForgotPassword } from './forgotPasswordStore';
 import { EmailInputView } from './EmailInputView';
 
 beforeAll(() => changeTexts('en'));

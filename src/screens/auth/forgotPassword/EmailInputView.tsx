@@ -1,14 +1,14 @@
 import { useEffect, useState } from 'react';
 
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import type { FormData } from '../../../components/auth/formData';
-import { InputEmail } from '../../../components/auth/InputEmail';
+import { InputEmail } from '../InputEmail';
 import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
-import { SubHeader } from '../../../components/auth/SubHeader';
+import { SubHeader } from '../SubHeader';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
-import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { useForgotPassword } from './forgotPasswordStore';
 import { isRefusal } from '../../../utils/isRefusal';
 import { askForVerification } from './askForVerification';
 import { goToSignIn } from './goToSignIn';

@@ -10,7 +10,7 @@ import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useAuthController } from '../../../store/session/authController';
-import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { useForgotPassword } from './forgotPasswordStore';
 import { VerifyYourEmail } from '../signIn/VerifyYourEmail';
 import { CodeInputView } from './CodeInputView';
 import { CompleteForgotPassword } from './CompleteForgotPassword';

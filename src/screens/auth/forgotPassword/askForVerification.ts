@@ -1,6 +1,6 @@
 import { forgotPasswordStages } from '../../../config/authConstants';
 import { useAuthController } from '../../../store/session/authController';
-import { useForgotPassword } from '../../../store/session/forgotPasswordStore';
+import { useForgotPassword } from './forgotPasswordStore';
 
 /** An address has to be confirmed before its account can get a new password. */
 export function askForVerification(email = '') {

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelActions } from '../../../components/auth/PanelActions';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import type { AuthFields } from '../../../components/auth/formData';
 import type { InvitationParams, PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { TextLink } from '../../../components/auth/TextLink';

@@ -2,14 +2,14 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { FormData } from '../../../components/auth/formData';
-import { InputPassword } from '../../../components/auth/InputPassword';
-import { LoginWithSocial } from '../../../components/auth/LoginWithSocial';
+import { InputPassword } from './InputPassword';
+import { LoginWithSocial } from './LoginWithSocial';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
-import { SubHeader } from '../../../components/auth/SubHeader';
+import { SubHeader } from '../SubHeader';
 import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';

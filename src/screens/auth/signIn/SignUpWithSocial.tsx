@@ -2,9 +2,9 @@ import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 
 import type { AuthFields } from '../../../components/auth/formData';
-import { InputFullName } from '../../../components/auth/InputFullName';
-import { InputUserName } from '../../../components/auth/InputUserName';
-import { SignUpForm } from '../../../components/auth/SignUpForm';
+import { InputFullName } from '../InputFullName';
+import { InputUserName } from '../InputUserName';
+import { SignUpForm } from '../SignUpForm';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { t } from '../../../locales/i18n';

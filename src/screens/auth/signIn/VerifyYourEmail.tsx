@@ -2,10 +2,10 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { EmailDrawing } from '../../../components/auth/EmailDrawing';
+import { EmailDrawing } from '../EmailDrawing';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import { useBackPress } from '../../../components/auth/useBackPress';

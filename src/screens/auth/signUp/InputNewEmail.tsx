@@ -2,7 +2,7 @@ import { useWatch } from 'react-hook-form';
 
 import { userApi } from '../../../api/userApi';
 import type { FormData } from '../../../components/auth/formData';
-import { InputEmail } from '../../../components/auth/InputEmail';
+import { InputEmail } from '../InputEmail';
 import { usePausedCheck } from '../../../components/auth/usePausedCheck';
 import { FieldNameType } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';

@@ -4,8 +4,8 @@ import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
-import { isReferredToPlace } from '../../../components/auth/isReferredToPlace';
-import { LoadingVeil } from '../../../components/auth/LoadingVeil';
+import { isReferredToPlace } from '../isReferredToPlace';
+import { LoadingVeil } from '../LoadingVeil';
 import { type SignUpPanel, type SignUpParams, usePanel } from '../../../components/auth/panels';
 import { SIGN_UP_COMPONENTS as panels, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';

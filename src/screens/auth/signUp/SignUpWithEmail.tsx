@@ -1,14 +1,14 @@
 import { useForm } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { AuthFields } from '../../../components/auth/formData';
-import { InputFullName } from '../../../components/auth/InputFullName';
-import { InputUserName } from '../../../components/auth/InputUserName';
+import { InputFullName } from '../InputFullName';
+import { InputUserName } from '../InputUserName';
 import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
 import type { PanelProps, SignUpPanel, SignUpParams } from '../../../components/auth/panels';
-import { SignUpForm } from '../../../components/auth/SignUpForm';
+import { SignUpForm } from '../SignUpForm';
 import { FieldNameType, SIGN_UP_COMPONENTS } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { InputNewEmail } from './InputNewEmail';

@@ -1,4 +1,4 @@
-import { useDiscover } from '../../../store/groups/discoverStore';
+import { useDiscover } from '../discoverStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { CategoryChips, FilterSheet, trackFilter } from './FilterSheet';
 

@@ -1,4 +1,4 @@
-import { SEARCH_INDEX_TAB, useSearchCommunities } from '../../../store/groups/searchCommunitiesStore';
+import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { ChipRow } from './ChipRow';
 import { CategoryChips, FilterSheet, trackFilter } from './FilterSheet';

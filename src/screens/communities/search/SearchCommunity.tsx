@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { HeaderActionType } from '../../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { useSearchCommunities } from '../../../store/groups/searchCommunitiesStore';
+import { useSearchCommunities } from '../searchCommunitiesStore';
 import { useModalStore } from '../../../store/modalStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { CoverLayer } from '../CoverLayer';

@@ -3,10 +3,10 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { CommunityGroupCardV2 } from '../../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { TabBar } from '../../../components/TabBar/TabBar';
-import { SEARCH_INDEX_TAB, useSearchCommunities } from '../../../store/groups/searchCommunitiesStore';
+import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
 import { nothingFound } from '../Nothing';
 
 const tabs = [

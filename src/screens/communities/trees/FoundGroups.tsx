@@ -3,7 +3,7 @@ import { View } from 'react-native';
 
 import type { GroupRecord } from '../../../api/groupTypes';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { ListCommunityPlaceHolderV2 } from '../../../components/group/CommunityPlaceholders';
+import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { GroupItem } from '../../../components/group/GroupItem';
 import { openPlace } from '../../../components/group/openPlace';
 import { PlaceList } from '../../../components/group/PlaceList';

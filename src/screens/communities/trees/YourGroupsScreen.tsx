@@ -9,7 +9,7 @@ import { openPlace } from '../../../components/group/openPlace';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useJoinedGroupTree } from '../../../store/groups/joinedGroupTreeStore';
+import { useJoinedGroupTree } from './joinedGroupTreeStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { FoundGroups } from './FoundGroups';
 import { TreeScreen } from './TreeScreen';

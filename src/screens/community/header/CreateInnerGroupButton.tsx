@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { Tooltip } from '../../../components/User/Tooltip';
 import { PermissionKey } from '../../../config/permissionKeys';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
+import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { showAlertCreateArticleNotSupported } from '../../../components/alerts/showAlertCreateArticleNotSupported';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { colorPalette } from '../../../baseComponents/v4.5/tokens';
 import { showSheet } from '../../../components/Content/showSheet';
 import { useT } from '../../../locales/i18n';

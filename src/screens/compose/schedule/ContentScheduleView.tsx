@@ -6,7 +6,7 @@ import { streamApi } from '../../../api/streamApi';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { ShadowView } from '../../../baseComponents/v4.5/Shadow/ShadowView';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';

@@ -5,7 +5,7 @@ import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
 import { currentScreen } from '../../../navigation/navigation';
 import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
-import { draftSaver } from '../../../store/content/compose/draftSaver';
+import { draftSaver } from '../draftSaver';
 import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
 import { navigate } from '../../../store/content/compose/putEditPost';
 import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';

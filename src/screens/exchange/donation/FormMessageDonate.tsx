@@ -1,6 +1,6 @@
 import { useController, type UseFormReturn } from 'react-hook-form';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useT } from '../../../locales/i18n';
 import { FieldSendType } from '../../../store/wallet/walletConstants';
 import type { DonationFields } from './donationForm';

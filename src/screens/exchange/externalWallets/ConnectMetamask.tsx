@@ -1,5 +1,5 @@
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { UnlockState } from '../../../store/wallet/walletConstants';
 import { DetailRow } from '../../../components/Wallet/DetailRow';

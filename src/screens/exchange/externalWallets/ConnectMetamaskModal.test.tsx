@@ -6,7 +6,7 @@ import { ConnectMetamaskModal } from './ConnectMetamaskModal';
 
 let fail = () => {};
 const wallet = new Promise<never>((_, reject) => (fail = () => reject(new Error('No connection'))));
-vi.mock('../../../store/wallet/outsideWallet', () => ({ getOutsideWallet: () => wallet }));
+vi.mock('./outsideWallet', () => ({ getOutsideWallet: () => wallet }));
 
 test('a wallet that can’t be opened closes no sheet that came after its guide', async () => {
   const { showModal } = useModalStore.getState().actions;

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -14,7 +14,7 @@ import { rootNavigation } from '../../../navigation/navigation';
 import { walletRouteNames } from '../../../navigation/routeNames';
 import { currentModal } from '../../../store/currentModal';
 import { showToast, useModalStore } from '../../../store/modalStore';
-import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
+import { getOutsideWallet } from './outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 
 const Party = ({ icon }: { icon: string }) => (

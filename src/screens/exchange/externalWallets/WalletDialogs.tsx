@@ -2,12 +2,12 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { BSCSCAN_ADDRESS_URL } from '../../../config/externalLinks';
 import { useModalStore } from '../../../store/modalStore';
-import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import type { RedemptionInfo } from '../../../wallet-core/records';
 import { AddressLink } from '../redemption/AddressLink';
 import { DetailRow } from '../../../components/Wallet/DetailRow';

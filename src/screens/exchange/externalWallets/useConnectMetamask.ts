@@ -6,11 +6,11 @@ import type { TextKey } from '../../../locales/i18n';
 import { currentModal } from '../../../store/currentModal';
 import { showToast } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
-import { useConnectMetamaskStore } from '../../../store/wallet/connectMetamaskStore';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { ConnectionWalletStatus, UnlockState } from '../../../store/wallet/walletConstants';
 import { isSameAddress, type RedemptionInfo } from '../../../wallet-core/records';
-import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
+import { getOutsideWallet } from './outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 
 /** What wallets answer when the member declines. */

@@ -2,7 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { captureExceptionWithSentry } from '../../../platform/crashReporting';
 import type { OutsideWallet } from '../../../platform/outsideWalletTypes';
-import { getOutsideWallet } from '../../../store/wallet/outsideWallet';
+import { getOutsideWallet } from './outsideWallet';
 
 const hearNothing = () => () => {};
 

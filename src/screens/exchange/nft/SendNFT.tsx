@@ -10,7 +10,7 @@ import { getStateBottomButtom } from '../../../components/Wallet/amounts';
 import { CurrentBalance } from '../../../components/Wallet/CurrentBalance';
 import { ExtraInfomation } from '../../../components/Wallet/ExtraInfomation';
 import { FormRecipient, notFound } from '../../../components/Wallet/FormRecipient';
-import { HelperError } from '../../../components/Wallet/HelperError';
+import { HelperError } from '../HelperError';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';

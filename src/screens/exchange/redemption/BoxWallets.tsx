@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { BSCSCAN_ADDRESS_URL } from '../../../config/externalLinks';

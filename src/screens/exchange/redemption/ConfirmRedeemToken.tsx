@@ -5,7 +5,7 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
-import { HelperError } from '../../../components/Wallet/HelperError';
+import { HelperError } from '../HelperError';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
 import { useT } from '../../../locales/i18n';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';

@@ -3,7 +3,7 @@ import { Keyboard, View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

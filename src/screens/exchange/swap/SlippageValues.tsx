@@ -3,8 +3,8 @@ import { Pressable, TextInput, View } from 'react-native';
 
 import { shadowStyle } from '../../../baseComponents/shadow';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
-import type { FieldHandle } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
+import type { FieldHandle } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens, shadowTokens } from '../../../baseComponents/v4.5/tokens';
 import { cx, tw } from '../../../baseComponents/v4.5/tw';

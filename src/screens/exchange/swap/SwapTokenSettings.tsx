@@ -5,7 +5,7 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { ToggleSwitch } from '../../../baseComponents/v4.5/Selection/ToggleSwitch';
+import { ToggleSwitch } from '../../../baseComponents/v4.5/ToggleSwitch/ToggleSwitch';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

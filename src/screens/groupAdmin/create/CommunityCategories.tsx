@@ -5,7 +5,7 @@ import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { InputBase } from '../../../baseComponents/v4.5/Input/InputBase';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';

@@ -2,7 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { FormPage } from '../../../components/frame/FormPage';
 import { InputButton } from '../../../components/InputButton';

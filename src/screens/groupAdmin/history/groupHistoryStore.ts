@@ -2,7 +2,7 @@ import { groupsApi } from '../../../api/groupsApi';
 import type { GroupHistoryEntry, GroupId } from '../../../api/groupTypes';
 import { AppConfig } from '../../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
-import { groupSlots, type OfGroups } from '../../../store/groups/groupSlots';
+import { groupSlots, type OfGroups } from '../groupSlots';
 import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
 import { ofMember } from '../../../store/ofMember';
 import { pagedList } from '../../../store/pagedList';

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
-import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
+import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { Place } from '../../../store/groups/reloadPlace';

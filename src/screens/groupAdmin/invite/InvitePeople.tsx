@@ -10,7 +10,7 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import { useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
+import { useGroupJoinableUsers } from './groupJoinableUsersStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { PeoplePlaceholder } from '../members/PeoplePlaceholder';
 import { InvitePage } from './InvitePage';

@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { maxEmails, useInvitePeopleWithEmail } from '../../../store/groups/invitePeopleWithEmailStore';
+import { maxEmails, useInvitePeopleWithEmail } from './invitePeopleWithEmailStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { emailRegex } from '../../../utils/regexes';
 import { Invitee } from './Invitee';

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { CheckboxV45 } from '../../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { maxInvitees, useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
+import { maxInvitees, useGroupJoinableUsers } from './groupJoinableUsersStore';
 
 /** Those who need no invitation any more, and what is said of them. */
 const marks: Record<string, string> = { JOINED: 'common:text_member', BE_INVITED: 'common:text_invited' };

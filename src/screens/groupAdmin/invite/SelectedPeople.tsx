@@ -6,7 +6,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { maxInvitees, useGroupJoinableUsers } from '../../../store/groups/groupJoinableUsersStore';
+import { maxInvitees, useGroupJoinableUsers } from './groupJoinableUsersStore';
 import { useNewestInView } from './useNewestInView';
 
 /** From here on the limit is worth a word. */

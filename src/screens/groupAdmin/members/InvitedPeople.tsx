@@ -7,7 +7,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { useT } from '../../../locales/i18n';
-import { emptyInvited, useInvitedPeopleStore } from '../../../store/groups/invitedPeopleStore';
+import { emptyInvited, useInvitedPeopleStore } from '../invitedPeopleStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
 import { invitePeople } from '../invite/openPickers';

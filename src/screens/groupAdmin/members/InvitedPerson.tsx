@@ -13,7 +13,7 @@ import { DeactivatedView } from '../../../components/User/DeactivatedView';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { Sensitive } from '../../../platform/sessionRecording';
-import { useInvitedPeopleStore } from '../../../store/groups/invitedPeopleStore';
+import { useInvitedPeopleStore } from '../invitedPeopleStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
 

@@ -12,7 +12,7 @@ import { formatLongTime } from '../../../components/Time/formatTime';
 import { VerifiedView } from '../../../components/User/VerifiedView';
 import { type TextKey, useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useJoinRequestsStore } from '../../../store/groups/joinRequestsStore';
+import { useJoinRequestsStore } from './joinRequestsStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
 

@@ -8,7 +8,7 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { useT } from '../../../locales/i18n';
-import { emptyRequests, useJoinRequestsStore } from '../../../store/groups/joinRequestsStore';
+import { emptyRequests, useJoinRequestsStore } from './joinRequestsStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert } from '../../../store/modalStore';
 import { own } from '../../../utils/own';

@@ -11,11 +11,7 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import {
-  emptyMembers,
-  type MemberList as Members,
-  useMemberListStore,
-} from '../../../store/groups/memberListStore';
+import { emptyMembers, type MemberList as Members, useMemberListStore } from './memberListStore';
 import { isAwaited } from '../../../store/groups/recordList';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { useBlockingState } from '../../../store/profile/blockingState';

@@ -4,7 +4,7 @@ import type { MemberRecord } from '../../../api/membershipTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { showMenu } from '../../../components/showMenu';
 import { t } from '../../../locales/i18n';
-import { useMemberListStore } from '../../../store/groups/memberListStore';
+import { useMemberListStore } from './memberListStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert } from '../../../store/modalStore';
 

@@ -8,7 +8,7 @@ import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicat
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -8,9 +8,9 @@ import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicat
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
-import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
+import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

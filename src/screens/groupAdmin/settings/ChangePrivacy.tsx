@@ -4,11 +4,11 @@ import { View } from 'react-native';
 import type { PrivacyImpactRecord } from '../../../api/groupTypes';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { TypePrivacyImpact } from '../../../store/groups/privacyImpact';
+import { TypePrivacyImpact } from './privacyImpact';
 import { useModalStore } from '../../../store/modalStore';
 import { countPrefix, GroupNames, MoreDetails } from './MoreDetails';
 

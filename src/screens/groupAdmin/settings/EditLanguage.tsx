@@ -3,7 +3,7 @@ import { ScrollView, useWindowDimensions } from 'react-native';
 
 import { groupsApi } from '../../../api/groupsApi';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
-import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';

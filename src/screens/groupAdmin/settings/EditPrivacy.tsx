@@ -5,7 +5,7 @@ import { PrivacyOptions } from '../../../components/group/SelectPrivacy';
 import type { GroupPrivacyType } from '../../../config/groupPrivacy';
 import { currentModal } from '../../../store/currentModal';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
-import { impactOf, TypePrivacyImpact } from '../../../store/groups/privacyImpact';
+import { impactOf, TypePrivacyImpact } from './privacyImpact';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert, useModalStore } from '../../../store/modalStore';
 import { usePlace } from '../../community/place';

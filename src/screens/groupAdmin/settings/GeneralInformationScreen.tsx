@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

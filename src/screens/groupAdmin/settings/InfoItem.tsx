@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../../locales/i18n';

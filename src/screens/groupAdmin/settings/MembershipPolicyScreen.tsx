@@ -12,7 +12,7 @@ import { currentScreen } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { isGroup } from '../../../store/groups/isGroup';
-import { useMembershipPolicySettings } from '../../../store/groups/membershipPolicyStore';
+import { useMembershipPolicySettings } from './membershipPolicyStore';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { showAlert, useModalStore } from '../../../store/modalStore';
 import { isRefusal } from '../../../utils/isRefusal';

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
-import { RadioButton } from '../../../baseComponents/v4.5/Selection/RadioButton';
+import { RadioButton } from '../../../baseComponents/v4.5/RadioButton/RadioButton';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
-import { ToggleSwitch } from '../../../baseComponents/v4.5/Selection/ToggleSwitch';
+import { ToggleSwitch } from '../../../baseComponents/v4.5/ToggleSwitch/ToggleSwitch';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -2,7 +2,7 @@ import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { CheckboxV45 } from '../../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -3,7 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { AuthFields } from '../../../components/auth/formData';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useState } from 'react';
 
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { ResendLink } from '../../../components/auth/ResendLink';

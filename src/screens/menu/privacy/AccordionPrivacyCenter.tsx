@@ -3,13 +3,13 @@ import { LayoutAnimation, View } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
-import { RadioButton } from '../../../baseComponents/v4.5/Selection/RadioButton';
+import { RadioButton } from '../../../baseComponents/v4.5/RadioButton/RadioButton';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../../locales/i18n';
-import type { PrivacyOptionRecord } from '../../../store/profile/personalPrivacy';
+import type { PrivacyOptionRecord } from './personalPrivacy';
 
 interface AccordionPrivacyCenterProps {
   title: TextKey;

@@ -14,7 +14,7 @@ import {
   INVITATION_PRIVACY_ITEMS,
   PERSONAL_INFORMATION_VISIBILITY_ITEMS,
   usePersonalPrivacy,
-} from '../../../store/profile/personalPrivacy';
+} from './personalPrivacy';
 import { AccordionPrivacyCenter } from './AccordionPrivacyCenter';
 
 const sections = [0, 1, 2];

@@ -11,7 +11,7 @@ import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { FieldNameType } from '../../../config/authConstants';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { useChangePassword } from '../../../store/session/changePasswordStore';
+import { useChangePassword } from './changePasswordStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { PasswordForm } from './PasswordForm';
 

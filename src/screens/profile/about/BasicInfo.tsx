@@ -1,7 +1,7 @@
 import { Fragment } from 'react';
 
 import type { UserProfileRecord } from '../../../api/userTypes';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { own } from '../../../utils/own';
 import { useChoices } from '../useChoices';

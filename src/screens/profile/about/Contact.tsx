@@ -1,5 +1,5 @@
 import type { UserProfileRecord } from '../../../api/userTypes';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { Sensitive } from '../../../platform/sessionRecording';
 import { InfoCard, InfoRow, NothingToShow } from './InfoCard';
 import { formatPhoneNumber } from './profileTexts';

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Platform, View } from 'react-native';
 
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

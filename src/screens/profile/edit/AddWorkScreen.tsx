@@ -2,9 +2,9 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { DateInput } from '../../../baseComponents/Input/DateInput';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
-import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { DateInput } from '../../../baseComponents/Input/DateInput/DateInput';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
+import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';

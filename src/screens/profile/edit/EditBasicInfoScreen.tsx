@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { DateInput } from '../../../baseComponents/Input/DateInput';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { DateInput } from '../../../baseComponents/Input/DateInput/DateInput';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Keyboard } from 'react-native';
 
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { useMenuController } from '../../../store/profile/menuController';

@@ -4,7 +4,7 @@ import { Keyboard, ScrollView, useWindowDimensions, View } from 'react-native';
 import type { CityRecord } from '../../../api/groupTypes';
 import { BaseBottomSheet } from '../../../baseComponents/BottomSheet/BaseBottomSheet';
 import type { SheetHandle } from '../../../baseComponents/BottomSheet/sheetTypes';
-import { DocumentItem } from '../../../baseComponents/v4.5/List/DocumentItem';
+import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { openContent } from '../../../components/Content/openContent';
-import { ManagedQuiz } from '../../../components/Quiz/ManagedQuiz';
+import { ManagedQuiz } from './ManagedQuiz';
 import { deleteQuiz, editQuiz } from '../../../components/Quiz/quizActions';
 import { useT } from '../../../locales/i18n';
 import { usePostsStore } from '../../../store/content/postsStore';

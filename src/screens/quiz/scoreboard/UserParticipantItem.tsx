@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { TextBadge } from '../../../baseComponents/v4.5/Badge/TextBadge';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { TextBadge } from '../../../baseComponents/v4.5/Badge/TextBadge/TextBadge';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ContentAvatar } from '../../../components/Content/ContentAvatar';

@@ -5,7 +5,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -7,7 +7,7 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorPalette } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -6,7 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import type { QuizQuestionRecord, QuizRecord } from '../../../api/quizTypes';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { ToastType } from '../../../config/toastType';

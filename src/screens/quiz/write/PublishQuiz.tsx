@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import type { QuizRecord } from '../../../api/quizTypes';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';

@@ -6,7 +6,7 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { NoSearchResultsFound } from '../../../baseComponents/List/NoSearchResultsFound';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
-import { DotBadge } from '../../../baseComponents/v4.5/Badge/DotBadge';
+import { DotBadge } from '../../../baseComponents/v4.5/Badge/DotBadge/DotBadge';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';

@@ -7,9 +7,9 @@ import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer'
 import { NoSearchResultsFound } from '../../../baseComponents/List/NoSearchResultsFound';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
-import { DividerV45 } from '../../../baseComponents/v4.5/List/DividerV45';
+import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
-import { CheckboxV45 } from '../../../baseComponents/v4.5/Selection/CheckboxV45';
+import { CheckboxV45 } from '../../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { SelectSingleAudience } from '../../../components/Audience/SelectSingleAudience';
+import { SelectSingleAudience } from './SelectSingleAudience';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useSelectAudienceStore } from '../../../store/content/compose/selectAudienceStore';
 import { useSearchStore } from '../../../store/content/searchStore';

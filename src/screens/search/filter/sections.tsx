@@ -5,7 +5,7 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
-import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/Selection/CheckBoxListItemWrapper';
+import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

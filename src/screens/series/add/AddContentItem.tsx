@@ -5,7 +5,7 @@ import { Pulsing } from '../../../baseComponents/animation/Pulsing';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';

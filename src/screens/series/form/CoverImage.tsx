@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import type { MediaImage } from '../../../api/contentTypes';
 import { seriesCoverCropRatio } from '../../../baseComponents/imageCrop';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';

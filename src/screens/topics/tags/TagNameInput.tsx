@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
-import { TextInputV45 } from '../../../baseComponents/v4.5/Input/TextInputV45';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 

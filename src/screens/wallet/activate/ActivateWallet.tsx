@@ -8,7 +8,7 @@ import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommonController } from '../../../store/session/commonController';
-import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { getSigner } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';

@@ -1,6 +1,6 @@
 import { Keyboard } from 'react-native';
 
-import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';

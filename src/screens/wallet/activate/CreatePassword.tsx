@@ -7,7 +7,7 @@ import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
 import { useT } from '../../../locales/i18n';
-import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';

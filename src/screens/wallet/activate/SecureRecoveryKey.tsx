@@ -13,7 +13,7 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { Block } from '../../../components/frame/Block';
 import { useT } from '../../../locales/i18n';
 import { Sensitive } from '../../../platform/sessionRecording';
-import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { useActivateWalletStore } from './activateWalletStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { TrackingEventRecoveryKeySource } from '../../../utils/tracking/eventValues';

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../../locales/spoken';
-import { useActivateWalletStore } from '../../../store/wallet/activateWalletStore';
+import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 
 export const TABS = Object.values(WALLET_STEP);

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 
 import { loadNFTs } from '../../../components/NFT/loadNFTs';
-import { ENFTs, ONFTs } from '../../../components/NFT/NFTTab';
+import { ENFTs, ONFTs } from './NFTTab';
 import type { TextKey } from '../../../locales/i18n';
 import { TrackingEventWalletTabType } from '../../../utils/tracking/eventValues';
 

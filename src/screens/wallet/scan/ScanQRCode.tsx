@@ -22,7 +22,7 @@ import type { ScreenProps } from '../../../navigation/routeParams';
 import { QrScanner, readQrCode } from '../../../platform/qrScanner';
 import { showToast } from '../../../store/modalStore';
 import { useSendNFTStore } from '../../../store/wallet/sendNFTStore';
-import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
+import { useSendTokenStore } from '../sendTokenStore';
 import { validateAddress } from '../../../utils/walletAddress';
 
 const frameSide = columnWidth - 48;

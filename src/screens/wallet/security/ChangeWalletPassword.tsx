@@ -3,7 +3,7 @@ import { useForm, useWatch } from 'react-hook-form';
 
 import { PasswordInputController } from '../../../components/Wallet/PasswordInputController';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useChangeWalletPassword } from '../../../store/wallet/changeWalletPasswordStore';
+import { useChangeWalletPassword } from './changeWalletPasswordStore';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
 import { NewPasswordPage } from './NewPasswordPage';
 

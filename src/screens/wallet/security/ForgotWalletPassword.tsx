@@ -3,13 +3,13 @@ import { useForm, useFormState, useWatch } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { FormPage } from '../../../components/frame/FormPage';
 import { PasswordInputController } from '../../../components/Wallet/PasswordInputController';
 import { ResponseCode } from '../../../config/responseCode';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
-import { useForgotWalletPassword } from '../../../store/wallet/forgotWalletPasswordStore';
+import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 import { idOf } from '../../../store/wallet/walletFailure';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';

@@ -15,7 +15,7 @@ import { TextLink } from '../../../components/auth/TextLink';
 import { openLink } from '../../../components/browser/openLink';
 import { UnsupportFeature } from '../../../components/frame/UnsupportFeature';
 import { PasswordInputController } from '../../../components/Wallet/PasswordInputController';
-import { TestnetBadge } from '../../../components/Wallet/TestnetBadge';
+import { TestnetBadge } from '../TestnetBadge';
 import { REPORT_URL } from '../../../config/externalLinks';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { ResponseCode } from '../../../config/responseCode';

@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { useQuestionOnClose } from '../../../components/alerts/useLeaveQuestion';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
-import { useForgotWalletPassword } from '../../../store/wallet/forgotWalletPasswordStore';
+import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
 import { NewPasswordPage } from './NewPasswordPage';
 import { openWallet } from './openWallet';

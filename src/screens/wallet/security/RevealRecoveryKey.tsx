@@ -4,7 +4,7 @@ import { Keyboard, View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { HelperText } from '../../../baseComponents/v4.5/Input/HelperText';
+import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { FormBody } from '../../../components/frame/FormPage';
@@ -17,7 +17,7 @@ import { ResponseCode } from '../../../config/responseCode';
 import { useT } from '../../../locales/i18n';
 import { Sensitive } from '../../../platform/sessionRecording';
 import { useCommonController } from '../../../store/session/commonController';
-import { useRevealRecoveryKey } from '../../../store/wallet/revealRecoveryKeyStore';
+import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
 import { idOf } from '../../../store/wallet/walletFailure';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { TrackingEventRecoveryKeySource } from '../../../utils/tracking/eventValues';

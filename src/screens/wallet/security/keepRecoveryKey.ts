@@ -1,5 +1,5 @@
-import { saveRecoveryKey } from '../../../components/Wallet/saveRecoveryKey';
-import { getMainProfileUserName } from '../../../components/Wallet/walletMeasures';
+import { saveRecoveryKey } from './saveRecoveryKey';
+import { getMainProfileUserName } from '../walletMeasures';
 import { copyAndTell } from '../../../store/copyAndTell';
 import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEventChain } from '../../../utils/tracking/events';

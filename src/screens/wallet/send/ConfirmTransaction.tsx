@@ -4,7 +4,7 @@ import { ConfirmPage } from '../../../components/Wallet/ConfirmPage';
 import { DetailBlock } from '../../../components/Wallet/DetailBlock';
 import { PaymentSummary } from '../../../components/Wallet/PaymentSummary';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
+import { useSendTokenStore } from '../sendTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { toPortfolio } from './toPortfolio';
 

@@ -1,7 +1,7 @@
 import { DetailBlock } from '../../../components/Wallet/DetailBlock';
 import { ResultPage } from '../../../components/Wallet/ResultPage';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
+import { useSendTokenStore } from '../sendTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { formatNumberTokenBalance } from '../../../utils/walletNumbers';
 import { toPortfolio } from './toPortfolio';

@@ -11,7 +11,7 @@ import { ExtraInfomation } from '../../../components/Wallet/ExtraInfomation';
 import { FormRecipient, notFound } from '../../../components/Wallet/FormRecipient';
 import { InputToken } from '../../../components/Wallet/InputToken';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useSendTokenStore } from '../../../store/wallet/sendTokenStore';
+import { useSendTokenStore } from '../sendTokenStore';
 import { FieldSendType, SendType } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';

@@ -1,6 +1,6 @@
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButtonComponent';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../../locales/spoken';
 import { ItemCard, useItem } from './ItemCard';

@@ -13,7 +13,7 @@ import { useUploaderStore } from '../../uploaderStore';
 import { withUploads } from './attachments';
 import { useContentManagementStore } from './contentManagementStore';
 import { useCreatePostStore } from './createPostStore';
-import { draftSaver } from './draftSaver';
+import { draftSaver } from '../../../screens/compose/draftSaver';
 import { initDataStore, isEditPostHasChange, prepareData } from './postInHand';
 
 const backend = await startBackend();

@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../../storybook/getStoryComponent';
 import { boolean, select, type StoryMeta, withArgs } from '../../../../storybook/storyFormat';
-import { DotBadge } from '../DotBadge';
+import { DotBadge } from './DotBadge';
 
 export default {
   title: 'base/v4.5/Badge/DotBadge',

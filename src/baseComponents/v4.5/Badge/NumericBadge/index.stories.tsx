@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../../../storybook/storyFormat';
-import { NumericBadge } from '../NumericBadge';
+import { NumericBadge } from './NumericBadge';
 
 export default {
   title: 'base/v4.5/Badge/NumericBadge',

@@ -1,6 +1,6 @@
 import { getStoryComponent } from '../../../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../../../storybook/storyFormat';
-import { TextBadge } from '../TextBadge';
+import { TextBadge } from './TextBadge';
 
 export default {
   title: 'base/v4.5/Badge/TextBadge',

@@ -1,7 +1,7 @@
 import { alertOf } from '../../../../storybook/alertOf';
 import { getStoryComponent } from '../../../../storybook/getStoryComponent';
 import { boolean, select, type StoryMeta, withArgs } from '../../../../storybook/storyFormat';
-import { IconButtonComponent } from '../IconButtonComponent';
+import { IconButtonComponent } from './IconButtonComponent';
 
 export default {
   title: 'base/v4.5/Button/IconButton',
