@@ -4,7 +4,7 @@ import { t } from '../../../locales/i18n';
 import { createStore, putInto, resetStore, type Set } from '../../../store/createStore';
 import { ofMember } from '../../../store/ofMember';
 import { openings } from '../../../store/openings';
-import { passwordTries } from '../../../store/session/mayHold';
+import { passwordTries } from '../../../store/session/passwordTries';
 import type { OnError, Refusal } from '../../../store/session/actions/sessionTypes';
 
 const initialState = {

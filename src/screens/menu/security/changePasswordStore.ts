@@ -13,7 +13,7 @@ import { showToastSuccess } from '../../../store/showToastSuccess';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
-import { passwordTries } from '../../../store/session/mayHold';
+import { passwordTries } from '../../../store/session/passwordTries';
 
 const initialState = {
   /** About the current password. */
