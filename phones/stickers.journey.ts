@@ -17,15 +17,26 @@ function shownOf({ screen }: Phone, content: string) {
 }
 
 phoneJourney('Choose emoji one after the other', async (phone) => {
-  const { see, press, screen } = phone;
+  const { see, press, tap, until, screen } = phone;
+  const button = 'comment_input.btn_emoji';
+  let last: number | undefined;
+  const choose = async (name: string) => {
+    const panel = await until(() => {
+      const found = screen.find('sticker_view.emoji');
+      return found?.tag !== last && found; // the last one may still leave
+    }, 'No emoji have come up.');
+    last = panel.tag;
+    await until(() => shownOf(phone, 'sticker_view.emoji') > 0, 'The emoji have not come up.');
+    await press(name, panel);
+  };
   await press('time_view', await see('newsfeed_list.post.item'));
-  for (const name of ['grinning', 'joy']) {
-    await press('comment_input.btn_emoji');
-    await see('sticker_view.emoji');
-    await phone.until(() => shownOf(phone, 'sticker_view.emoji') > 0, 'The emoji have not come up.');
-    await press(name, await see('sticker_view.emoji'));
-  }
-  await phone.until(() => screen.find('comment_input')?.props.text === '😀 😂 ', 'Both are not written.');
+  await press(button);
+  await choose('grinning');
+  await press(button);
+  await choose('joy');
+  await tap(await see(button)); // while the emoji still leave
+  await choose('grinning');
+  await until(() => screen.find('comment_input')?.props.text === '😀 😂 😀 ', 'They are not all written.');
 });
 
 phoneJourney(

@@ -67,6 +67,8 @@ export function StickerView({
   const height = Math.min(wanted, window.height * mostOfWindow);
   const [opened, setOpened] = useState<{ kind: StickerKind; focusSearch: boolean }>();
   const [room, setRoom] = useState({ isTaken: false, duration: 0 });
+  /** A panel that still leaves is replaced by one that comes up. */
+  const [turn, setTurn] = useState(0);
 
   const hide = useCallback((atOnce?: boolean) => {
     sheet.current?.hide(atOnce);
@@ -77,6 +79,7 @@ export function StickerView({
   useImperativeHandle(stickerViewRef, () => ({
     show: (kind, focusSearch = false) => {
       if (!focusSearch) Keyboard.dismiss();
+      if (!room.isTaken) setTurn(turn + 1);
       setOpened({ kind, focusSearch });
     },
     hide,
@@ -104,6 +107,7 @@ export function StickerView({
         <Portal>
           <Layer level={layerLevels.stickers} closable={room.isTaken} onClose={() => hide()}>
             <SlideUpModal
+              key={turn}
               sheetRef={sheet}
               expandHeight={fullscreen ? undefined : height}
               topOffset={fullscreen ? 0 : dimension.headerHeight}
