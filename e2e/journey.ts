@@ -1,6 +1,6 @@
 import { mkdirSync } from 'node:fs';
 
-import type { Browser, Page } from 'playwright-core';
+import type { Browser, Page, Request } from 'playwright-core';
 
 import { type Backend, start } from '../backend/server.ts';
 import { serveSite } from './site.ts';
@@ -36,6 +36,10 @@ export function journey(name: string, travel: Journey['travel'], options: Journe
 
 export const allJourneys = () => journeys;
 
+const onTheirWay = new WeakMap<Page, Set<Request>>();
+/** Whether a journey's page waits for no answer. */
+export const isAnswered = (page: Page) => !onTheirWay.get(page)?.size;
+
 const isLocal = (url: string) =>
   /^(data|blob|about):|^(https?|wss?):\/\/(localhost|127\.0\.0\.1)[:/]/.test(url);
 
@@ -63,6 +67,11 @@ export async function go(browser: Browser, site: string, { name, travel, options
   );
   const page = await context.newPage();
   page.setDefaultTimeout(30_000); // on a busy machine
+  const requests = new Set<Request>();
+  onTheirWay.set(page, requests);
+  page.on('request', (request) => requests.add(request));
+  page.on('requestfinished', (request) => requests.delete(request));
+  page.on('requestfailed', (request) => requests.delete(request));
   page.on('pageerror', (error) => problems.push(`Page error: ${error.stack ?? error.message}`));
   const folder = `e2e/pictures/${name.replaceAll(/[^\p{L}\d]+/gu, '-')}`;
   mkdirSync(folder, { recursive: true });

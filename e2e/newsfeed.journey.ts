@@ -121,12 +121,9 @@ journey('Read the newsfeed', async ({ page, backend, url, step }) => {
     await page.waitForFunction(() => [...document.querySelectorAll('video')].every((film) => film.paused));
   });
   await step('hundreds of posts', async () => {
-    await readOn(page, 60);
-    const [rows, nodes] = await page.evaluate(() => [
-      document.querySelectorAll('[role=feed] > [style*=flow-root]').length,
-      document.querySelectorAll('*').length,
-    ]);
-    check(rows > 200, `Only ${rows} posts came.`);
+    const count = () => page.locator('[role=feed] > [style*=flow-root]').count();
+    while ((await count()) <= 200) await readOn(page, 10);
+    const [rows, nodes] = [await count(), await page.locator('*').count()];
     check(nodes < 4000, `${nodes} elements are too many for ${rows} posts.`);
   });
   await step('without a connection', async () => {

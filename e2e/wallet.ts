@@ -3,6 +3,7 @@ import type { Locator, Page } from 'playwright-core';
 import { deviceEntryOf } from '../backend/chain/shards.ts';
 import type { Backend } from '../backend/server.ts';
 import { recoveryKey, walletPassword } from '../backend/world/people.ts';
+import { isAnswered } from './journey.ts';
 
 export { walletPassword };
 
@@ -24,10 +25,12 @@ export async function confirmPayment(page: Page, password = walletPassword) {
 export const operationAnswered = (page: Page) =>
   page.waitForResponse((answer) => Boolean(answer.request().postData()?.includes('eth_sendUserOperation')));
 
-/** Hurries through the two minutes in which the app waits for the chain. */
+/** Hurries through the two minutes in which the app waits for the chain. Answers get the time that they take. */
 export async function hurry(page: Page, end: Locator) {
   const ended = end.waitFor();
-  const faster = setInterval(() => void page.clock.fastForward(20_000).catch(() => undefined), 500);
+  const faster = setInterval(() => {
+    if (isAnswered(page)) page.clock.fastForward(20_000).catch(() => undefined);
+  }, 500);
   await ended.finally(() => clearInterval(faster));
 }
 

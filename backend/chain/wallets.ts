@@ -1,6 +1,7 @@
 // Whose wallet is whose. A wallet belongs to a member's main profile; its address says nothing about the chain's
 // state, so all of this works while the chain is not running.
 import { createECDH, createHash } from 'node:crypto';
+import { setImmediate } from 'node:timers/promises';
 
 import type { Member, State } from '../state.ts';
 import { addresses } from './addresses.ts';
@@ -117,7 +118,10 @@ export async function ownerOf(state: World, address: string) {
   const unseen = [...members.values()].filter(({ id, hasWallet, primaryId }) => {
     return hasWallet && !primaryId && !wallets.has(id);
   });
-  await Promise.all(unseen.map((member) => walletOf(state, member)));
+  for (const member of unseen) {
+    await walletOf(state, member);
+    await setImmediate(); // a key takes its time: others are answered meanwhile
+  }
   const wanted = address.toLowerCase();
   const found = [...wallets.values()].find((one) => one.smartAccountAddress.toLowerCase() === wanted);
   return found && members.get(found.userId);
