@@ -140,8 +140,13 @@ export function readNative(system: System) {
       .map((view) => /^\w+/.exec(view)![0]),
   );
 
+  const found = new Map<string, string | undefined>();
   /** The native code of the package that defines something of this name. */
   const sourceOf = (name: string) => {
+    if (!found.has(name)) found.set(name, findSource(name));
+    return found.get(name);
+  };
+  const findSource = (name: string) => {
     const definition = new RegExp(
       system === 'android'
         ? `(\\bName\\(|@ExpoModule\\(|@ReactModule\\(.*|getName\\(\\)[^"]*|\\bname\\b[^"\\n]*= *|\\w+Name = |NAME\\b[^"\\n]*= *|REACT_CLASS = )"${name}"`
