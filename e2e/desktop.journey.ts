@@ -7,14 +7,12 @@ import { signIn } from './signIn.ts';
 /** Presses an arrow again and again while the pictures still move, and looks which one that has brought. */
 async function hurryTo(page: Page, key: string, steps: number, picture: string) {
   for (let step = 0; step < steps; step++) {
-    const moves = page.evaluate(
-      () =>
-        new Promise<void>((resolve) =>
-          addEventListener('scroll', () => resolve(), { capture: true, once: true }),
-        ),
-    );
+    // Heard from before the press on: keys overtake scripts.
+    const moves = await page.evaluateHandle(() => ({
+      promise: new Promise((resolve) => addEventListener('scroll', resolve, { capture: true, once: true })),
+    }));
     await page.keyboard.press(key);
-    await moves;
+    await moves.evaluate(({ promise }) => promise.then(() => undefined));
   }
   await isInView(page, picture);
 }
@@ -109,6 +107,7 @@ journey('Read with mouse and keyboard in a wide window', async ({ page, backend,
   });
   await step('pull them up', async () => {
     const emoji = page.getByTestId('sticker_view.emoji');
+    await (await emoji.elementHandle())!.waitForElementState('stable'); // they have come up
     const { x, y, width } = (await emoji.boundingBox())!;
     await page.mouse.move(x + width / 2, y - 12);
     await page.mouse.down();

@@ -25,6 +25,14 @@ journey('Find a content', async ({ page, backend, url, step }) => {
       .getByTestId('search.total')
       .last()
       .filter({ hasText: new RegExp(`^${count}$`) });
+  /** Waits until only what was found can be chosen, as whoever reads the names does. */
+  const seek = async (placeholder: string, text: string) => {
+    await page.getByPlaceholder(placeholder).fill(text);
+    await page.waitForFunction((wanted) => {
+      const rows = [...document.querySelectorAll('[role=checkbox]')].filter((row) => row.checkVisibility());
+      return rows.length > 0 && rows.every(({ textContent }) => textContent.includes(wanted));
+    }, text);
+  };
   const pick = async (section: string, choose: () => Promise<unknown>) => {
     await page.getByTestId(section).click();
     await choose();
@@ -85,14 +93,14 @@ journey('Find a content', async ({ page, backend, url, step }) => {
       await page.getByTestId('audience_list').getByText(group.name, { exact: true }).first().click();
     });
     await pick('search.filter.tags', async () => {
-      await page.getByPlaceholder('Search tag...').fill('harv');
+      await seek('Search tag...', 'harv');
       await page.getByRole('checkbox', { name: 'harvest' }).click();
     });
     await pick('search.filter.topics', () =>
       page.getByRole('checkbox', { name: categories[0]!.name, exact: true }).click(),
     );
     await pick('search.filter.users', async () => {
-      await page.getByPlaceholder('Search creator...').fill(fullname);
+      await seek('Search creator...', fullname);
       await page.getByRole('checkbox', { name: fullname }).first().click();
     });
     await page.getByRole('radio', { name: 'Last 7 days' }).click();

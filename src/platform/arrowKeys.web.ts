@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 
 /** Hears the keys that turn pages. */
 export function useArrowKeys(onStep: (step: 1 | -1) => void) {
@@ -6,7 +6,8 @@ export function useArrowKeys(onStep: (step: 1 | -1) => void) {
     if (key === 'ArrowRight') onStep(1);
     if (key === 'ArrowLeft') onStep(-1);
   });
-  useEffect(() => {
+  // A key may come as soon as there is something to see.
+  useLayoutEffect(() => {
     const listener = (event: KeyboardEvent) => step(event);
     window.addEventListener('keydown', listener);
     return () => window.removeEventListener('keydown', listener);
