@@ -5,7 +5,6 @@ import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV
 export const moveCursor = (field: FieldHandle | null, text: string, behind: number) => {
   field?.focus(); // at once: what is typed before the text has changed would go nowhere
   requestAnimationFrame(() => {
-    field?.focus();
     const position = writtenIn(field, text).length - behind; // a quick key may have been pressed since
     selectText(field, position, position);
   });
