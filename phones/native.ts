@@ -140,11 +140,11 @@ export function readNative(system: System) {
       .map((view) => /^\w+/.exec(view)![0]),
   );
 
-  const found = new Map<string, string | undefined>();
+  const sourceByName = new Map<string, string | undefined>();
   /** The native code of the package that defines something of this name. */
   const sourceOf = (name: string) => {
-    if (!found.has(name)) found.set(name, findSource(name));
-    return found.get(name);
+    if (!sourceByName.has(name)) sourceByName.set(name, findSource(name));
+    return sourceByName.get(name);
   };
   const findSource = (name: string) => {
     const definition = new RegExp(
