@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type ReactElement, type Ref, type RefObject, useCallback, useEffect } from 'react';
+import { type ReactElement, type Ref, type RefObject, useCallback, useDeferredValue, useEffect } from 'react';
 import { View } from 'react-native';
 
 import type { CommentRecord } from '../../api/contentTypes';
@@ -56,6 +56,17 @@ interface ContentCommentsProps extends Pick<
   header: ReactElement;
 }
 
+/** Grey where the comments will be. The content comes first: this follows it. */
+function CommentsToCome({ count }: { count: number }) {
+  const isDrawn = useDeferredValue(true, false);
+  return (
+    <View aria-busy style={tw('gap-base pb-large')}>
+      {isDrawn &&
+        Array.from({ length: Math.min(count, 3) }, (_, place) => <CommentPlaceholder key={place} />)}
+    </View>
+  );
+}
+
 /** A content with what was said about it: older comments come above those that are there, newer ones below. */
 export function ContentComments({ ref, postId, isShown, isLoading, header, ...list }: ContentCommentsProps) {
   const ids = useCommentsStore(commentsSelector.getCommentIdsByPostId(postId));
@@ -106,11 +117,7 @@ export function ContentComments({ ref, postId, isShown, isLoading, header, ...li
       }
       footer={
         isShown && isLoading && !slot ? (
-          <View aria-busy style={tw('gap-base pb-large')}>
-            {Array.from({ length: Math.min(count, 3) }, (_, place) => (
-              <CommentPlaceholder key={place} />
-            ))}
-          </View>
+          <CommentsToCome count={count} />
         ) : isShown && slot?.hasPreviousPage ? (
           <LoadMoreComment
             title="post:text_load_more_replies"

@@ -1,5 +1,13 @@
-import { Image, type ImageStyle, type StyleProp, StyleSheet, Text, type TextStyle } from 'react-native';
+import {
+  Image as PictureInText,
+  type ImageStyle,
+  type StyleProp,
+  StyleSheet,
+  Text,
+  type TextStyle,
+} from 'react-native';
 
+import { Image } from '../../baseComponents/Image/Image';
 import { getCustomEmojisByName } from './customEmojis';
 import { useStandardEmoji } from './standardEmoji';
 
@@ -11,8 +19,8 @@ interface EmojiProps {
   customEmojiStyle?: StyleProp<ImageStyle>;
   /** How it was written: stands for a name that no emoji has. */
   literal?: string;
-  /** Stands in a box of its own, which doesn't grow with the text size of the device. */
-  isBoxed?: boolean;
+  /** Stands among words, and grows with them by the text size of the device. */
+  isInText?: boolean;
   testID?: string;
 }
 
@@ -20,26 +28,26 @@ function StandardEmoji({
   name,
   literal,
   style,
-  isBoxed,
+  isInText,
   testID,
 }: {
   name: string;
   literal?: string;
   style: StyleProp<TextStyle>;
-  isBoxed?: boolean;
+  isInText?: boolean;
   testID?: string;
 }) {
   const characters = useStandardEmoji(name);
   if (characters === null) return literal;
   return characters ? (
-    <Text testID={testID ?? 'emoji.unicode'} allowFontScaling={!isBoxed} style={style}>
+    <Text testID={testID ?? 'emoji.unicode'} allowFontScaling={isInText ?? false} style={style}>
       {characters}
     </Text>
   ) : null;
 }
 
 export function Emoji(props: EmojiProps) {
-  const { emojiName, size, textStyle, customEmojiStyle, literal, isBoxed, testID } = props;
+  const { emojiName, size, textStyle, customEmojiStyle, literal, isInText, testID } = props;
   const fontSize = size ?? StyleSheet.flatten(textStyle)?.fontSize ?? 14;
   const custom = getCustomEmojisByName(emojiName);
   if (!custom) {
@@ -47,20 +55,23 @@ export function Emoji(props: EmojiProps) {
       <StandardEmoji
         name={emojiName}
         literal={literal}
-        isBoxed={isBoxed}
+        isInText={isInText}
         testID={testID}
         style={[textStyle, { fontSize, color: '#000', fontWeight: 'bold' }]}
       />
     );
   }
   const side = fontSize * 1.2;
-  return (
-    <Image
-      testID={testID ?? 'emoji.image'}
-      accessibilityLabel={emojiName.replace(/^(qav|react)_/, '').replaceAll('_', ' ')}
-      source={custom.path}
-      resizeMode="contain"
-      style={[customEmojiStyle, { width: side, height: side }]}
-    />
+  const picture = {
+    testID: testID ?? 'emoji.image',
+    accessibilityLabel: emojiName.replace(/^(qav|react)_/, '').replaceAll('_', ' '),
+    source: custom.path,
+    style: [customEmojiStyle, { width: side, height: side }],
+  };
+  // Among words only the platform's own picture keeps the line. It is dear: browsers draw it a second time once loaded.
+  return isInText ? (
+    <PictureInText {...picture} resizeMode="contain" />
+  ) : (
+    <Image {...picture} contentFit="contain" />
   );
 }

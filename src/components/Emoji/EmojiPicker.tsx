@@ -46,7 +46,7 @@ export const EmojiPickerRow = memo(function EmojiPickerRow({
               onPress={() => onEmojiPress(name)}
               style={tw('flex-1 items-center justify-center')}
             >
-              <Emoji isBoxed emojiName={name} size={EMOJI_SIZE} textStyle={{ lineHeight: cellSide }} />
+              <Emoji emojiName={name} size={EMOJI_SIZE} textStyle={{ lineHeight: cellSide }} />
             </Pressable>
           )}
         </View>

@@ -26,7 +26,7 @@ export function ReactedReactions({
             { width: side, height: side, marginLeft: place && -overlap, zIndex: data.length - place },
           ]}
         >
-          <Emoji emojiName={name} size={emoji / 1.2} isBoxed />
+          <Emoji emojiName={name} size={emoji / 1.2} />
         </View>
       ))}
     </View>

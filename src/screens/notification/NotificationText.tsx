@@ -17,6 +17,7 @@ export function NotificationText({ content, testID }: { content?: DecoratedTextR
         look === 'emoji' ? (
           <Emoji
             key={place}
+            isInText
             emojiName={text.slice(1, -1)}
             literal={text}
             size={text === verifiedUser ? 12 : 18}
