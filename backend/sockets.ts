@@ -97,9 +97,17 @@ export function openSockets(server: Server, state: State) {
       chat: [...clients.values()].map(({ userId }) => userId),
     }),
   };
+  // The server ends once nobody is connected. It doesn't know of those who are about to become a client of a socket.
+  const connections = new Set<Duplex>();
+  let isClosing = false;
+  server.on('connection', (connection: Duplex) => {
+    if (isClosing) return connection.destroy();
+    connections.add(connection);
+    connection.on('close', () => connections.delete(connection));
+  });
   const close = async () => {
-    for (const client of chat.clients) client.terminate();
-    server.closeAllConnections();
+    isClosing = true;
+    for (const connection of connections) connection.destroy();
     await notifications.close(); // and with it the HTTP server
   };
   return { live, close };
