@@ -66,4 +66,22 @@ journey('Read the app in Vietnamese on an English device', async ({ page, backen
       page.getByText('Only its members see who is in it and what is written.').waitFor(),
     ),
   );
+  await step('and nothing is cut on the smallest phone', async () => {
+    await page.setViewportSize({ width: 320, height: 640 });
+    const isWhole = async (text: string | RegExp) => {
+      const words = page.getByText(text).first();
+      await words.waitFor();
+      const isCut = await words.evaluate((element) => {
+        const range = document.createRange();
+        range.selectNodeContents(element);
+        const { width, right } = element.getBoundingClientRect();
+        return range.getBoundingClientRect().width > width + 0.1 || right > innerWidth - 16;
+      });
+      if (isCut) throw new Error(`${text} is cut.`);
+    };
+    await page.goto(`${url}/app/user-invitatiions`);
+    await isWhole('Chấp nhận');
+    await page.goto(`${url}/app/menu`);
+    await isWhole(/^Hằng tuần \(/);
+  });
 });

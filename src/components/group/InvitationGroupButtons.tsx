@@ -21,12 +21,14 @@ export function InvitationGroupButtons({
   isCompact = false,
 }: InvitationGroupButtonsProps) {
   const width = isCompact ? undefined : 'flex-1';
+  const room = isCompact ? undefined : 'px-tiny'; // each half is wide anyway, save on the smallest phones
   return (
     <View style={tw('flex-row gap-small', isCompact && 'justify-end')}>
       <ButtonV45.Tertiary
         useI18n
         size="large"
         className={width}
+        classNameContent={room}
         loading={isLoadingDecline}
         disabled={isLoadingAccept}
         onPress={() => onDecline()}
@@ -37,6 +39,7 @@ export function InvitationGroupButtons({
         useI18n
         size="large"
         className={width}
+        classNameContent={room}
         loading={isLoadingAccept}
         disabled={isLoadingDecline}
         onPress={() => onAccept()}

@@ -38,7 +38,7 @@ export function MissionShortcut() {
         <TextComponentV45.BodyMSemiBold useI18n>
           user:reward:mission_shortcut:title
         </TextComponentV45.BodyMSemiBold>
-        <View style={tw('flex-row gap-large')}>
+        <View style={tw('flex-row flex-wrap gap-x-large gap-y-tiny')}>
           <Count
             label="user:reward.mission_shortcut.daily"
             completed={store.dailyMissionCompleted}
