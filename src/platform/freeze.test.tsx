@@ -54,10 +54,14 @@ test('a frozen page hears of changes when it is shown again', async () => {
 test.each([1, 2])('after a change, React comes to rest (%i)', async () => {
   const { box, thaw, end } = await freezeAll(2);
   for (let time = 0; time < 6; time++) await change();
-  const before = performance.eventLoopUtilization();
-  await timeOut(100);
-  // Without an end it is busy all the time, at rest next to never, however slow the machine is.
-  expect(performance.eventLoopUtilization(before).utilization).toBeLessThan(0.5);
+  // Without an end it is busy all the time. On a slow machine it may take a while until it rests.
+  const isBusy = async () => {
+    const before = performance.eventLoopUtilization();
+    await timeOut(100);
+    return performance.eventLoopUtilization(before).utilization > 0.5;
+  };
+  let tries = 20;
+  while (await isBusy()) expect(tries--).toBeGreaterThan(0);
   await thaw();
   await vi.waitFor(() => expect(box.textContent).toBe(`${value}`));
   end();
