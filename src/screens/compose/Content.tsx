@@ -1,4 +1,4 @@
-import { type ComponentRef, type RefObject, useEffect, useRef } from 'react';
+import { type ComponentRef, type RefObject, useEffect, useLayoutEffect, useReducer, useRef } from 'react';
 import {
   type LayoutChangeEvent,
   type NativeScrollEvent,
@@ -86,6 +86,12 @@ function useFollowedCursor(field: RefObject<FieldHandle | null>) {
 /** Lets one type at once, also while a sheet that led here is still on its way out and holds the focus. */
 function useFirstFocus(isWanted: boolean) {
   const field = useRef<FieldHandle>(null);
+  // The cursor comes with the page, and what follows the field only after it: a browser would lose the keys in between.
+  // React doesn't wait with that when there is more to draw.
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0);
+  useLayoutEffect(() => {
+    if (isWanted) drawAgain();
+  }, [isWanted]);
   useEffect(() => {
     if (!isWanted) return undefined;
     let tries = 20;
