@@ -1,6 +1,7 @@
 // Starts the scripts of a phone's build as a phone does, on an engine without the network, pages and storage of browsers.
 import vm from 'node:vm';
 
+import { withoutLacking } from './engine.ts';
 import { type Manifest, phoneModules, Storage } from './modules.ts';
 import type { Module, Native, System } from './native.ts';
 import { createFields } from './fields.ts';
@@ -101,6 +102,7 @@ export function startPhone({
       new Proxy({}, { get: (_, name) => (native.hasView(String(name)) ? { NativeProps: {} } : undefined) }),
     RN$LegacyInterop_UIManager_getConstantsForViewManager: () => ({ NativeProps: {} }),
   });
+  vm.runInContext(withoutLacking, context);
   const global = vm.runInContext('globalThis', context);
   global.global = global;
 
