@@ -134,6 +134,7 @@ const config: ExpoConfig = {
     ['expo-secure-store', { faceIDPermission: false, configureAndroidBackup: false }],
     './plugins/android-backups.js',
     './plugins/android-priority.js',
+    './plugins/android-intents.js',
     'expo-apple-authentication',
     // Both languages are written from left to right, also on a phone whose own isn't.
     ['expo-localization', { supportsRTL: false }],

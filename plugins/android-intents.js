@@ -1,0 +1,24 @@
+const { withMainActivity } = require('expo/config-plugins');
+
+const before = 'super.onCreate(null)\n  }\n';
+const after = `if (savedInstanceState != null) intent = android.content.Intent() // it was followed before
+    ${before}
+  // React Native looks for a link, and Firebase for a tapped push, in the activity's own intent.
+  override fun onNewIntent(intent: android.content.Intent) {
+    setIntent(intent)
+    super.onNewIntent(intent)
+  }
+`;
+
+/**
+ * Android often ends an app that nobody looks at. Whoever then taps a link or a push gets the activity back with the
+ * intent that once started it, and the new one afterwards, before any script can hear of it.
+ */
+module.exports = (config) =>
+  withMainActivity(config, (mod) => {
+    const { contents } = mod.modResults;
+    if (contents.includes(after)) return mod;
+    if (!contents.includes(before)) throw new Error('MainActivity.kt has changed: no place for intents');
+    mod.modResults.contents = contents.replace(before, () => after);
+    return mod;
+  });
