@@ -49,15 +49,23 @@ export const mediaPicker = {
     } as Options);
     return [picked].flat();
   },
-  crop: async ({ media, width, height, title, choose, cancel }: CropperOptions): Promise<PickedMedia> =>
-    Picker.openCropper({
-      mediaType: 'photo',
-      path: (Platform.OS === 'ios' && media.sourceURL) || media.path,
-      cropperToolbarTitle: title,
-      cropperChooseText: choose,
-      cropperCancelText: cancel,
-      ...(width && height ? { width, height } : { freeStyleCropEnabled: true, ...freeFrame }),
-    }),
+  crop: async ({ media, width, height, title, choose, cancel }: CropperOptions): Promise<PickedMedia> => {
+    const cut = (path: string) =>
+      Picker.openCropper({
+        mediaType: 'photo',
+        path,
+        cropperToolbarTitle: title,
+        cropperChooseText: choose,
+        cropperCancelText: cancel,
+        ...(width && height ? { width, height } : { freeStyleCropEnabled: true, ...freeFrame }),
+      });
+    if (Platform.OS !== 'ios' || !media.sourceURL) return cut(media.path);
+    // An iPhone may refuse to read the library's own file.
+    return cut(media.sourceURL).catch((error: { code?: string }) => {
+      if (error.code !== 'E_CROPPER_IMAGE_NOT_FOUND') throw error;
+      return cut(media.path);
+    });
+  },
 };
 
 export type MediaPicker = typeof mediaPicker;
