@@ -68,9 +68,11 @@ export function connect() {
     dropFromImportantFeeds: (id) => void home().then((actions) => actions.removeContentFeedImportantById(id)),
   } satisfies Partial<typeof contentPorts>);
 
-  // The push service may take minutes on a poor connection. Nobody signs in or out by its leave.
-  sessionPorts.getPushToken = async () => (await Promise.race([push.getToken(), timeOut(5000)])) || undefined;
-  sessionPorts.deletePushToken = () => Promise.race([push.deleteToken(), timeOut(5000)]);
+  // The push service may take minutes on a poor connection, and some phones have none. Nobody signs in or out by its leave.
+  const inTime = <Answer>(answer: Promise<Answer>) =>
+    Promise.race([answer, timeOut(5000)]).catch(() => undefined);
+  sessionPorts.getPushToken = async () => (await inTime(push.getToken())) || undefined;
+  sessionPorts.deletePushToken = () => inTime(push.deleteToken());
   sessionPorts.savePushToken = async (token) => {
     const { useNotificationStore } = await import('../store/notificationStore');
     useNotificationStore.getState().actions.savePushToken(token);
