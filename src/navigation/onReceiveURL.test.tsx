@@ -64,6 +64,12 @@ test('links that make no sense for a member open nothing', async () => {
   expect(check).not.toHaveBeenCalled();
 });
 
+test('Facebook’s app may hand a sign-in back: nothing opens, and nothing went wrong', async () => {
+  useModalStore.getState().reset();
+  expect(await follow('fb1234567890://authorize/#access_token=a&state=1')).toEqual([]);
+  expect(useModalStore.getState().toast).toBeUndefined();
+});
+
 test('what comes up late does not cover what was opened meanwhile', async () => {
   signIn();
   const { rootNavigationRef } = navigation;

@@ -89,6 +89,8 @@ async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void
 
 /** Opens what a link stands for, wherever it came from: another app, a push message or this app itself. */
 export async function onReceiveURL(url: string) {
+  // Facebook's app hands a sign-in back to its own kit; iPhones tell the app of it, too.
+  if (/^fb\d+:/.test(url)) return hideSplashScreen();
   const match = matchDeepLink(url);
   if (!match) {
     await hideSplashScreen();
