@@ -149,3 +149,21 @@ journey('Leave a sign-in whose answer is slow', async (travel) => {
     await home();
   });
 });
+
+journey('Type a refused code anew from its first box', async ({ page, backend, url, step }) => {
+  const code = page.getByLabel('6-digit code');
+  const mailed = () => backend.state.outbox.findLast(({ to }) => to === 'bao@example.com')?.code ?? '';
+  await step('a wrong code', async () => {
+    await signIn(page, url, 'bao@example.com');
+    await code.pressSequentially('987654');
+    await page.getByRole('button', { name: 'Log in', exact: true }).click();
+    await page.getByRole('alert').waitFor();
+  });
+  await step('the right one', async () => {
+    const box = (await code.boundingBox())!;
+    await page.touchscreen.tap(box.x + 22, box.y + 22); // the middle of the first box
+    await page.keyboard.type(mailed(), { delay: 50 });
+    const typed = await code.inputValue();
+    if (typed !== mailed()) throw new Error(`${typed} stands there instead of ${mailed()}`);
+  });
+});

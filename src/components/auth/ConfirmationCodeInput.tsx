@@ -1,9 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { useController } from 'react-hook-form';
-import { StyleSheet, TextInput, View } from 'react-native';
+import { Platform, StyleSheet, TextInput, View } from 'react-native';
 
 import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { isTyping } from '../../baseComponents/keyboard/isTyping';
+import { selectText } from '../../baseComponents/v4.5/Input/selectText';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -100,7 +101,13 @@ export function ConfirmationCodeInput({
         inputMode="numeric"
         autoComplete="one-time-code"
         textContentType="oneTimeCode"
-        caretHidden
+        // A finger can't know between which digits it would put the cursor.
+        onSelectionChange={({ nativeEvent: { selection } }) => {
+          if (selection.start === selection.end && selection.end < code.length) {
+            selectText(ref.current, code.length, code.length);
+          }
+        }}
+        caretHidden={Platform.OS !== 'android'} // which then offers nothing to paste
         selectionColor="transparent"
         style={styles.field}
       />
