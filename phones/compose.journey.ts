@@ -3,6 +3,8 @@ import { newestPosts, plain } from '../e2e/readable.ts';
 import { documentName, picked } from './forms.ts';
 import { phoneJourney } from './journey.ts';
 
+const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
 phoneJourney('Write a post', async ({ system, backend, screen, until, see, gone, press, type, back }) => {
   const { contents, groups, members } = backend.state;
   const [ann, lan] = ['ann.whitfield', 'nguyen.thi.lan'].map(
@@ -117,4 +119,31 @@ phoneJourney('Change another post while one is in hand', async ({ backend, see, 
   if (!texts.some((text) => text.startsWith('Soup at six')) || bread.text !== 'Bread at nine') {
     throw new Error('The two were mixed up.');
   }
+});
+
+phoneJourney('Read the beginning of a long post without the keyboard', async ({ screen, press, type }) => {
+  await press('tab_createContentButton');
+  await press('Write Post');
+  await press('Supper Club');
+  await press('selection_footer.next');
+  await type('create_post.text', Array.from({ length: 90 }, (_, line) => `Line ${line + 1}`).join('\n'));
+  const end = 90 * 21;
+  const view = [...screen.all()].find(({ name }) => name === 'KeyboardControllerView')!;
+  const selection = { start: { x: 0, y: end - 21, position: 700 }, end: { x: 2, y: end, position: 700 } };
+  screen.emit(view, 'topFocusedInputSelectionChanged', { selection });
+  const page = () => screen.find('create_post.content')!;
+  await rest(300);
+  screen.scroll(page(), { x: 0, y: 0 });
+  await rest(300);
+  const before = screen.commands.length;
+  // On its way out the keyboard gives room back bit by bit, which React Native tells as layouts.
+  // The cursor goes only after it, with Android's back button as with an iPhone's finger that drags it down.
+  const { x, y, width, height } = screen.boxOf(page());
+  for (const more of [60, 150, 300])
+    screen.emit(page(), 'topLayout', { layout: { x, y, width, height: height + more } });
+  await rest(300);
+  const moved = screen.commands
+    .slice(before)
+    .find(({ name, view: list }) => name === 'scrollTo' && list.tag === page().tag);
+  if (moved) throw new Error(`The page jumps from its top to ${String(moved.args[1])}.`);
 });

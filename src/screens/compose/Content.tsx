@@ -70,8 +70,9 @@ function useFollowedCursor(field: RefObject<FieldHandle | null>) {
         seen.current.from = nativeEvent.contentOffset.y;
       },
       onLayout: ({ nativeEvent }: LayoutChangeEvent) => {
+        const isTaken = nativeEvent.layout.height < seen.current.room;
         seen.current.room = nativeEvent.layout.height;
-        if (field.current?.isFocused()) show(cursor.current);
+        if (isTaken && field.current?.isFocused()) show(cursor.current);
       },
     },
     onSelectionChange: ({ nativeEvent }: TextInputSelectionChangeEvent) => {
