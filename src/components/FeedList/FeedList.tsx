@@ -1,6 +1,6 @@
 import { FlashList, type FlashListRef } from '@shopify/flash-list';
 import { type ComponentRef, useImperativeHandle, useRef, useState } from 'react';
-import { type NativeScrollEvent, RefreshControl, type ScrollView } from 'react-native';
+import { type NativeScrollEvent, RefreshControl, type ScrollView, View } from 'react-native';
 
 import { ViewSpacing } from '../../baseComponents/ViewSpacing';
 import { createEndCheck } from './endCheck';
@@ -77,7 +77,8 @@ export function FeedList({
       keyExtractor={(id) => id}
       renderItem={({ item }) => renderItem(item)}
       ItemSeparatorComponent={Gap}
-      ListHeaderComponent={header}
+      // Without one the system would keep the footer in its place when rows come, and they would lie out of sight above.
+      ListHeaderComponent={<View style={{ minHeight: 1 }}>{header}</View>}
       ListFooterComponent={
         <>
           {footer}
