@@ -26,7 +26,8 @@ export const crashReports = {
   send: (error: unknown) => void Sentry.captureException(error),
   /** Reports what goes wrong while the app draws. */
   wrap: <Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props> =>
-    Sentry.wrap(Root),
+    // What a member touches is noted without its text, which may be a key of theirs.
+    Sentry.wrap(Root, { touchEventBoundaryProps: { extractTextFromChildren: false } }),
   traceRoutes: (container: unknown) => routeTracing.registerNavigationContainer(container),
 };
 
