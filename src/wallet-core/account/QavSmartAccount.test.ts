@@ -1,4 +1,4 @@
-import { formatEther, Interface, parseEther, Wallet } from 'ethers';
+import { formatEther, Interface, parseEther, toQuantity, Wallet } from 'ethers';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { walletOf } from '../../../backend/chain/wallets.ts';
@@ -135,6 +135,25 @@ test('signs its own payment and no other, whatever the chain node says', async (
     node.mockRestore();
     globalThis.fetch = fetch;
   }
+});
+
+test('sends nothing when the bundler wants far more than the fee that was shown', async () => {
+  const { account } = grace;
+  const [to, fetch] = [friend(), globalThis.fetch];
+  await account.transfer(to, 1, true);
+  // It keeps what operations pay, and names their gas itself.
+  globalThis.fetch = async (url, init) => {
+    const answer = await fetch(url, init);
+    if (!JSON.stringify(init?.body)?.includes('eth_estimateUserOperationGas')) return answer;
+    const { result, ...rest } = await answer.json();
+    return Response.json({ ...rest, result: { ...result, preVerificationGas: toQuantity(700_000_000) } });
+  };
+  try {
+    await expect(account.transfer(to, 1)).rejects.toThrow('far above');
+  } finally {
+    globalThis.fetch = fetch;
+  }
+  expect(await received(to)).toBe(0);
 });
 
 test('tells no payment by the end of another one, whatever the bundler calls it', async () => {

@@ -1,8 +1,8 @@
 import { concat, type Contract, getBytes, ZeroAddress, ZeroHash } from 'ethers';
 
 import { timeOut } from '../../utils/timeOut';
-import type { ConnectionOptions, WalletInfo } from '../records';
-import { DEFAULT_USER_OPERATION_FEE_OPTIONS as margins, QAV_USD_PRICE } from './constants';
+import { type ConnectionOptions, isSameAddress, type WalletInfo } from '../records';
+import { DEFAULT_USER_OPERATION_FEE_OPTIONS as margins, FEE_RESERVE, QAV_USD_PRICE } from './constants';
 import {
   addressOf,
   Multicall3Contract,
@@ -81,6 +81,8 @@ export class UserOperationPipeline extends OperationFollower {
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
   private knownOwner = '';
+  /** In tokens, by the last dry run. */
+  private shownFee = 0;
   /** The end of what was sent last, while that is on its way: the next one waits for it. */
   awaitedEnd?: Promise<unknown>;
   private readonly simulationPause: number;
@@ -117,10 +119,12 @@ export class UserOperationPipeline extends OperationFollower {
     return (await this._jsonRpc.getCode(address)) !== '0x';
   }
 
+  private _tokenPrice = () => Number(this._exportOptions.platformToken.usdPrice) || QAV_USD_PRICE;
+
   /** Guesses the fee of a payment by an account that can't be tried out yet. */
   async getDefaultEstimateGas(transfer: { to: string; amount: string | number; contractAddress: string }) {
     const { estimateGasForNotDeployedAccount } = await import('./estimateGasForNotDeployedAccount');
-    const erTokenToUSD = Number(this._exportOptions.platformToken.usdPrice) || QAV_USD_PRICE;
+    const erTokenToUSD = this._tokenPrice();
     const gas = {
       preVerificationGas: String(DEFAULT_PRE_VERIFICATION_GAS),
       verificationGas: String(DEFAULT_VERIFICATION_GAS_LIMIT),
@@ -149,6 +153,7 @@ export class UserOperationPipeline extends OperationFollower {
     };
     if (!simulate) return (await this._sendInTurn(build)) as Result<Simulate>;
     const all = await this._simulateUserOperationAssetChanges((await build()).operation);
+    this.shownFee = Number(all.find(this.isFee)?.amount ?? 0);
     return (changes === 'all' ? all : all.filter(this.isOutgoing)) as Result<Simulate>;
   }
 
@@ -213,6 +218,7 @@ export class UserOperationPipeline extends OperationFollower {
       // A dry run may still tell the fee, for an account that can't pay it yet.
     }
     if (!sign) return { operation: builder.build() };
+    await this._checkFee(builder.toJson());
     const userOpHash = userOperationHash(
       builder.toJson(),
       this._exportOptions.entryPointAddress,
@@ -220,6 +226,16 @@ export class UserOperationPipeline extends OperationFollower {
     );
     builder.setPartial({ signature: await this.signer.signMessage(getBytes(userOpHash)) });
     return { operation: builder.build(), userOpHash };
+  }
+
+  /** The bundler names gas and price anew for what is sent, and could take nearly all that a member has. */
+  private async _checkFee(operation: UserOperationJson) {
+    const { highestFee } = await import('./estimateGasForNotDeployedAccount');
+    // Nobody is kept from paying because the market can't be asked.
+    const fee = await highestFee(operation, this._tokenPrice()).catch(() => 0);
+    if (fee > Math.max(FEE_RESERVE, 10 * this.shownFee)) {
+      throw new WalletError(`A fee of ${fee} tokens is far above the one that was shown`);
+    }
   }
 
   private async _estimate(operation: UserOperationJson) {
@@ -270,6 +286,8 @@ export class UserOperationPipeline extends OperationFollower {
     );
     return changes;
   }
+
+  private isFee = ({ to }: AssetChange) => isSameAddress(to, this._exportOptions.paymasterAddress);
 
   /** What leaves the account, the fee among it. */
   private isOutgoing = ({ from, amount, changeType }: AssetChange) =>

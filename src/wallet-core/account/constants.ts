@@ -23,6 +23,8 @@ export const FOLLOW_TIME = Number(getEnv('PAYMENT_FOLLOW_TIME') ?? 120_000);
 /** Dollars for a token whose price the service doesn't tell. */
 export const QAV_USD_PRICE = 0.068;
 export const ETH_UNIT = 1e-18;
+/** Whole platform tokens that every payment leaves for fees. */
+export const FEE_RESERVE = 150;
 
 /** A percentage as text has two decimals in basis points: "5" is 500. */
 export const MAX_BPS_DECIMALS = 2;
