@@ -1,6 +1,7 @@
 import { sameMember } from '../../api/memberSession';
 import { ToastType } from '../../config/toastType';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
+import type { PoolHelper } from '../../wallet-core/exchange/exchange';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToast } from '../modalStore';
 import { ofMember } from '../ofMember';
@@ -52,6 +53,9 @@ export function swapTokens() {
   return { isKnown, listTokens, qavTokenAddress, ethNativeAddress, ethWrappedAddress, selectedAddress };
 }
 
+/** In which units a pool counts its tokens. */
+const unitsOf = (pool: PoolHelper) => [pool.token0(), pool.token1()].map(({ decimals }) => decimals).join();
+
 const swapTokenStore = (set: Set<SwapTokenStore>, get: Get<SwapTokenStore>): SwapTokenStore => {
   const put = putInto(set);
   const { dropAll, ...quotes } = swapQuotes(set, get);
@@ -90,6 +94,9 @@ const swapTokenStore = (set: Set<SwapTokenStore>, get: Get<SwapTokenStore>): Swa
           if (!isSame()) return;
           if (request > written) {
             written = request;
+            const held = get().pools[tokenBAddress];
+            // They never change: by other ones another amount would be sold than was typed.
+            if (held && unitsOf(held) !== unitsOf(pool)) get().actions.resetSwapToken();
             put({ pools: { ...get().pools, [tokenBAddress]: pool } }, 'getPool Success');
           }
           onSuccess?.();

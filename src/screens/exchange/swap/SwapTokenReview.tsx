@@ -92,7 +92,7 @@ export function SwapTokenReview() {
       onError: () => end(false),
     });
   });
-  const canConfirm = canUnlock && Boolean(quote) && !isQuoting;
+  const canConfirm = canUnlock && Boolean(quote?.networkFee) && !isQuoting;
   const confirm = () => {
     if (!quote || !canConfirm) return;
     if (isExpired(quote)) {

@@ -10,7 +10,7 @@ import { isSwapDisabled, quoteOnShow } from '../../../store/wallet/swapHelpers';
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { deviceShards } from '../../../wallet-core/signer/deviceShards';
-import { exchangeSides, openSwapLoop, typeAmount } from './swapLoop';
+import { askForQuote, exchangeSides, openSwapLoop, typeAmount } from './swapLoop';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 const wallet = () => useWalletStore.getState();
@@ -124,6 +124,33 @@ test('nothing can be swapped when a chain node would have a hundred times as muc
     await eventually(() => expect(useModalStore.getState().toast?.content).toBe('common:text_error_message'));
     await eventually(() => expect(swap().loadingExact).toBe(false));
     expect([amounts().sell, isReady()]).toEqual(['1', false]);
+  } finally {
+    node.mockRestore();
+  }
+}, 40_000);
+
+test('a chain node that begins to lie once a swap is ready has no more sold than was typed', async () => {
+  tap('sell');
+  typeAmount('1');
+  await eventually(() => expect(isReady()).toBe(true));
+  const honest = quoteOnShow(swap())!.calldata;
+
+  // From now on the dollar has a digit more, and nobody can try the swap out.
+  const [decimals, getNonce] = ['decimals()', 'getNonce(address,uint192)'].map((name) =>
+    id(name).slice(0, 10),
+  );
+  const node = lieAboutChain((request) => {
+    if (request.data === decimals) return toBeHex(7, 32);
+    if (request.data?.startsWith(getNonce!)) throw new Error('busy');
+    return request;
+  });
+  try {
+    const tokenAAddress = wallet().platFormToken.address;
+    await swap().actions.getPools({ tokenAAddress, tokenBAddress: swap().selectedTokenAddress });
+    askForQuote(true);
+    await eventually(() => expect(quoteOnShow(swap())?.calldata ?? honest).not.toBe(honest));
+    await eventually(() => expect(swap().refreshingExact || swap().loadingExact).toBe(false));
+    expect(isReady()).toBe(false);
   } finally {
     node.mockRestore();
   }
