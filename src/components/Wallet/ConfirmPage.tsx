@@ -16,7 +16,7 @@ import { followOperation } from '../../store/wallet/walletSession';
 import { refreshHistory } from '../../store/wallet/walletPortfolioStore';
 import { useWalletStore } from '../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../wallet-core/account/receiptEvents';
-import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../alerts/useLeaveQuestion';
 import { AwaitedPayment } from './AwaitedPayment';
 import { FormTransactionPassword } from './FormTransactionPassword';
 import { useWalletPassword } from './useWalletPassword';
@@ -92,7 +92,10 @@ export function ConfirmPage({
     });
   });
   const isBusy = isUnlocking || isSending;
-  const finish = useLeaveQuestion(isBusy, (_, close) => close(onLeave));
+  const finish = useLeaveQuestion(
+    isBusy,
+    onBack((close) => close(onLeave)),
+  );
   // Somebody may have gone on to another screen meanwhile: they see the result when they return.
   useFocusEffect(() => {
     if (end) finish(() => showResult(end.isSuccess));

@@ -17,7 +17,7 @@ import { type TextKey, useLanguage } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { formatDate } from '../../utils/formatDate';
 import { shortenAddress } from '../../utils/walletNumbers';
-import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../alerts/useLeaveQuestion';
 import { openLink } from '../browser/openLink';
 import { DetailRow } from './DetailRow';
 
@@ -102,7 +102,10 @@ export function ResultPage(props: ResultPageProps) {
   const { bottom } = useSafeAreaInsets();
   const language = useLanguage();
   const spoken = useSpoken();
-  const finish = useLeaveQuestion(true, (_, close) => close(onLeave));
+  const finish = useLeaveQuestion(
+    true,
+    onBack((close) => close(onLeave)),
+  );
   const time = paymentTime(createdAt, language);
   const leave = () => finish(onLeave);
   return (

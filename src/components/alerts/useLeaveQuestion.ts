@@ -28,29 +28,36 @@ export const askToDiscardChanges = (leave: () => void) =>
     onConfirm: () => {},
   });
 
-/** Asks before a screen closes, whichever way: by its arrow, Android's button, a swipe or the browser's back. */
-export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void) => void) {
+/**
+ * Asks before a screen closes, whichever way: by its arrow, Android's button, a swipe or the browser's back. `isLink`: the
+ * member doesn't go back, but follows something that leads elsewhere, such as a tapped notification.
+ */
+export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void, isLink: boolean) => void) {
   const navigation = useNavigation();
   const [isSame] = useState(sameMember);
   usePreventRemove(isWanted, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     Keyboard.dismiss();
     // Nobody asks a member who has signed out.
-    if (isSame()) ask(leave);
+    if (isSame()) ask(leave, action.type === 'NAVIGATE');
     else leave();
   });
 }
 
 type Finish = (close?: () => void) => void;
+type Ask = (leave: () => void, finish: Finish, isLink: boolean) => void;
+
+/** For screens whose way back is one of their own, such as to the step before. Links lead where they should all the same. */
+export const onBack =
+  (goBack: (finish: Finish) => void): Ask =>
+  (leave, finish, isLink) =>
+    isLink ? leave() : goBack(finish);
 
 /**
  * Asks before a screen with changes is left. Returns what closes the screen once its work is done; whoever has gone on to
  * another screen stays there. The question gets that, too, for screens that lead elsewhere than back.
  */
-export function useLeaveQuestion(
-  hasChanges: boolean,
-  ask: (leave: () => void, finish: Finish) => void = askToDiscardChanges,
-): Finish {
+export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardChanges): Finish {
   const navigation = useNavigation();
   const isDone = useRef(false);
   const finish: Finish = (close = rootNavigation.goBack) => {
@@ -60,9 +67,9 @@ export function useLeaveQuestion(
     useModalStore.getState().actions.hideAlert();
     close();
   };
-  useQuestionOnClose(hasChanges, (leave) => {
+  useQuestionOnClose(hasChanges, (leave, isLink) => {
     if (isDone.current) leave();
-    else ask(leave, finish);
+    else ask(leave, finish, isLink);
   });
   useBackPressListener(rootNavigation.goBack);
   return finish;

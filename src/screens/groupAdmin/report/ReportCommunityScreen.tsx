@@ -14,7 +14,7 @@ import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/Document
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../../components/Media/imagePicker';
@@ -158,7 +158,7 @@ export function ReportCommunityScreen({ route }: ScreenProps<'report-community'>
     return close;
   }, [getReasonsReportCommunity, close]);
 
-  const finish = useLeaveQuestion(step > 1, actions.goBack); // one step back
+  const finish = useLeaveQuestion(step > 1, onBack(actions.goBack));
   const send = async () => {
     if (await actions.reportCommunity(route.params.communityId)) finish();
   };

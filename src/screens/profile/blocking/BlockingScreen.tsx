@@ -8,7 +8,7 @@ import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
@@ -46,7 +46,10 @@ export function BlockingScreen({ route }: ScreenProps<'blocking'>) {
   }, [getListBlockingUsers, resetList]);
 
   // Whoever was blocked from their profile doesn't show there again.
-  useLeaveQuestion(popScreen > 1, (_, finish) => finish(() => rootNavigation.pop(popScreen)));
+  useLeaveQuestion(
+    popScreen > 1,
+    onBack((finish) => finish(() => rootNavigation.pop(popScreen))),
+  );
   const load = () => void getListBlockingUsers(true);
   return (
     <ScreenWrapper isFullView testID="blocking">

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 import { Header } from '../../../baseComponents/Header/Header';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { SwitchingProfileModal } from '../../../components/User/SwitchingProfileModal';
 import { useT } from '../../../locales/i18n';
 import { showAlert, useModalStore } from '../../../store/modalStore';
@@ -71,7 +71,10 @@ export function CreateProfileScreen() {
   );
   const place = order.indexOf(step);
   const goOn = () => setCurrentStep(order[place + 1]!);
-  const finish = useLeaveQuestion(place > 0, () => setCurrentStep(order[place - 1]!)); // one step back
+  const finish = useLeaveQuestion(
+    place > 0,
+    onBack(() => setCurrentStep(order[place - 1]!)),
+  );
   return (
     <View testID="create_profile" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <Header

@@ -7,7 +7,7 @@ import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -41,7 +41,10 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
   }, [getMemberReportReasons, close]);
 
   const isReview = step === 2;
-  const finish = useLeaveQuestion(isReview, () => setStep(1)); // one step back
+  const finish = useLeaveQuestion(
+    isReview,
+    onBack(() => setStep(1)),
+  );
   const submit = async () => {
     if (await send(route.params)) finish();
   };

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommonController } from '../../../store/session/commonController';
@@ -33,7 +33,7 @@ export function ActivateWallet({ route }: ScreenProps<'activate-wallet'>) {
   const step = useActivateWalletStore((state) => state.currentStep);
   const form = useForm<NewPassword>({ defaultValues: { newPassword: '', confirmPassword: '' } });
   const { reset } = form;
-  const finish = useLeaveQuestion(step !== WALLET_INTRO, goBackOneStep);
+  const finish = useLeaveQuestion(step !== WALLET_INTRO, onBack(goBackOneStep));
 
   useEffect(() => {
     // The member left while a wallet was being made: another key would not belong to it.

@@ -1,0 +1,64 @@
+import type { Page } from 'playwright-core';
+
+import { walletOf } from '../backend/chain/wallets.ts';
+import type { Backend } from '../backend/server.ts';
+import { journey } from './journey.ts';
+import { newestPosts, plain } from './readable.ts';
+import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
+import { bringWalletKey, confirmPayment } from './wallet.ts';
+
+async function tapPush(page: Page, postId: string) {
+  const link = JSON.stringify({ deepLink: `https://group.talvimo.test/posts/${postId}` });
+  await steer(page, 'push.tap', { data: { link } });
+  await page.waitForURL(({ href }) => href.includes(postId), { timeout: 8000 });
+}
+const named = ({ state }: Backend, username: string) =>
+  [...state.members.values()].find((member) => member.username === username)!;
+
+journey('Tap a push message about another post in the middle of a report', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const [first, second] = newestPosts(backend);
+  await signIn(page, url);
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  await step('from a post to its author', async () => {
+    await page.goto(`${url}/posts/${first!.id}`);
+    const header = page.getByTestId('content_header').filter({ visible: true }).first();
+    await header.locator('img').first().click({ force: true });
+    await page.getByTestId('user_profile.menu').click();
+  });
+  await step('half a report', async () => {
+    await page.getByTestId('profile_menu.report').click();
+    await page.getByText('Spam').click();
+    await page.getByTestId('report_user.submit').click();
+    await page.getByText('Review your report').waitFor();
+  });
+  await step('the other post', () => tapPush(page, second!.id));
+});
+
+journey('Tap a push message about another post after a gift', async ({ page, backend, url, step }) => {
+  const [first, second] = newestPosts(backend, 'grace.okafor');
+  const uma = named(backend, 'uma.castell');
+  Object.assign(first!, plain, {
+    actorId: uma.id,
+    text: 'Soup on Friday?',
+    isDonationEnabled: true,
+    donors: 0,
+  });
+  for (const id of first!.groupIds) backend.state.groups.get(id)!.members.add(uma.id);
+  await walletOf(backend.state, uma);
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await signIn(page, url, 'grace@example.com');
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  await step('a gift for a post', async () => {
+    await page.goto(`${url}/posts/${first!.id}`);
+    await page.getByTestId('content_footer.donate').filter({ visible: true }).last().click();
+    await page.getByTestId('donate.amount_50').click();
+    await page.getByTestId('donate.check').click();
+  });
+  await step('given', async () => {
+    await confirmPayment(page);
+    await page.getByTestId('payment_result').waitFor();
+  });
+  await step('the other post', () => tapPush(page, second!.id));
+});
