@@ -211,7 +211,7 @@ function profileActions(set: Set<State>, get: Get<State>) {
     /** Shows what is known already of the member's own profile. */
     openOwnProfile: (askedFor: string) => {
       const { showingBadges, ...own } = useCommonController.getState().myProfile;
-      requests.drop('work');
+      for (const key of ['profile', 'work']) requests.drop(key); // of whoever was open before
       put({ ...shownProfile, askedFor, data: own, loading: false }, 'openOwnProfile');
     },
     setProfile: (data: Partial<UserProfileRecord>) => put({ data }, 'setProfile'),
