@@ -176,3 +176,26 @@ journey('Pay while the payment before is awaited', async ({ page, backend, url, 
     await hurry(page, paid.filter({ hasText: 'Success' }));
   });
 });
+
+journey('Leave a payment that goes on', async ({ page, backend, url, step }) => {
+  const next = page.getByTestId('send_token.next');
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await signIn(page, url, 'grace@example.com');
+  await openMenu(page);
+  await page.getByTestId('menu.wallet').click();
+  await page.getByTestId('portfolio.send').click();
+  await page.getByTestId('form_recipient').fill(`0x${'cd'.repeat(20)}`);
+  await page.getByTestId('input_token.amount').fill('7');
+  await next.click();
+  await page.getByText(/external wallet address/).waitFor();
+  await next.click();
+  backend.faults.set('POST /v1/wallet/signers', { delay: 1500 }); // the wallet is still being opened
+  await confirmPayment(page);
+  await page.getByText('Processing transaction...').waitFor();
+  await step('it goes on', async () => {
+    await page.goBack();
+    await page.getByTestId('portfolio.token.TVM').waitFor();
+    await page.getByText('Processing transaction...').waitFor({ timeout: 3000 });
+  });
+  await step('it is paid', () => page.getByText('Transaction successful!').waitFor({ timeout: 15_000 }));
+});

@@ -43,7 +43,7 @@ interface ConfirmPageProps {
    * Whoever leaves while it is on its way comes here: past the form, which could send it once more. The payment goes on.
    */
   onLeave: () => void;
-  /** For who has left: by default, only that it has failed or is still on its way. */
+  /** For who has left: by default, how it ended. */
   tellEnd?: (event: TransactionReceiptEvent) => void;
 }
 
@@ -51,6 +51,11 @@ interface ConfirmPageProps {
 export function tellTrouble({ outcome }: TransactionReceiptEvent) {
   if (outcome === 'failed') showToast({ content: 'chain:text_transaction_fail', type: ToastType.ERROR });
   if (outcome === 'unknown') showToast({ content: 'chain:text_processing_2' });
+}
+
+function tellOutcome(event: TransactionReceiptEvent) {
+  tellTrouble(event);
+  if (event.outcome === 'success') showToast({ content: 'chain:text_transaction_success' });
 }
 
 const outcomes = { success: true, failed: false, unknown: undefined };
@@ -63,9 +68,13 @@ export function ConfirmPage({
   send,
   lookUp = (_, onDone) => onDone(),
   showResult,
-  onLeave,
-  tellEnd = tellTrouble,
+  onLeave: openNext,
+  tellEnd = tellOutcome,
 }: ConfirmPageProps) {
+  const onLeave = () => {
+    openNext();
+    showToast({ content: 'chain:text_processing_1' }); // nobody is to take it for called off
+  };
   const [isSending, setSending] = useState(false);
   const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();
   const isOpen = useRef(false);
