@@ -205,3 +205,36 @@ journey('A week that isn’t redeemed', async ({ page, backend, url, step }) => 
     await confirmInVain(page, backend, confirm, pending);
   });
 });
+
+journey('Confirm the rate though no answer comes', async ({ page, backend, url, step }) => {
+  const button = buttonOf(page);
+  const vera = [...backend.state.members.values()].find(({ username }) => username === 'vera.lund')!;
+  await bringWalletKey(page, backend, 'vera.lund');
+  await signIn(page, url, 'vera@example.com');
+  await openMenu(page);
+  await page.getByTestId('menu.wallet').click();
+  await page.getByTestId('portfolio.redemption').click();
+  await button('Confirm redemption').click();
+  await page.getByRole('radio', { name: 'Use QAV' }).click();
+  await button('Continue').click();
+  await button('Confirm redemption').click();
+  await page.route(
+    '**/redemptions/users/confirm-rate',
+    async (route) => {
+      await route.fetch();
+      (await walletOf(backend.state, vera))!.redemption.state = 'confirmed_rate'; // the queue was short
+      await route.abort();
+    },
+    { times: 1 },
+  );
+  await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
+  await step('it is confirmed', async () => {
+    const isRead = page.waitForResponse(/\/redemptions\/users$/);
+    await button('Confirm redemption').click();
+    await isRead;
+    await page.waitForTimeout(500);
+    await button('Back to my wallet').waitFor({ timeout: 3000 });
+    if (await page.getByText('Something went wrong').isVisible())
+      throw new Error('It is said to have failed.');
+  });
+});

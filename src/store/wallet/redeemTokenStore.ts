@@ -11,9 +11,12 @@ import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import { pay } from './paying';
 import type { Callbacks } from './unlocking';
-import { MessageAddressUsed, MessageSignToConfirm } from './walletConstants';
+import { MessageAddressUsed, MessageSignToConfirm, UnlockState } from './walletConstants';
 import { refusalOf, showWalletFailure } from './walletFailure';
 import { getAuthSigner, getSmartAccount, walletClient } from './walletSession';
+
+/** The rate is confirmed. */
+const agreed: unknown[] = [UnlockState.IN_QUEUED, UnlockState.IN_QUEUED_ERROR, UnlockState.CONFIRMED_RATE];
 
 const initialState = {
   redemptionInfo: {} as RedemptionInfo,
@@ -118,7 +121,12 @@ const redeemTokenStore = (set: Set<RedeemTokenStore>, get: Get<RedeemTokenStore>
         put({ confirmRateState: { isProcessing: true, isError: false } }, 'confirmRedemptionRate Start');
         try {
           const signature = await (await getAuthSigner()).signMessage(MessageSignToConfirm);
-          await walletClient().confirmRedemptionRate({ signature, publicAddress });
+          try {
+            await walletClient().confirmRedemptionRate({ signature, publicAddress });
+          } catch (failure) {
+            await get().actions.getRedemptionInfo(); // only the answer may have been lost
+            if (!agreed.includes(get().redemptionInfo?.state)) throw failure;
+          }
           if (!isSame()) return;
           onSuccess?.();
           put({ confirmRateState: { isProcessing: true, isError: false } }, 'confirmRedemptionRate Success');

@@ -45,8 +45,6 @@ export function ConfirmRedeemInfo() {
     void confirmRedemptionRate({
       publicAddress,
       onSuccess: () => void getRedemptionInfo(),
-      // Only the answer may have been lost.
-      onError: () => void getRedemptionInfo(),
     });
   });
   const isProcessing = isSending || isQueued || Boolean(params?.isProcessingConfirm);
