@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { photos } from './photos.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
@@ -61,4 +62,38 @@ journey('Tap a push message about another post after a gift', async ({ page, bac
     await page.getByTestId('payment_result').waitFor();
   });
   await step('the other post', () => tapPush(page, second!.id));
+});
+
+journey('Publish a series once, though a push message leads elsewhere meanwhile', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const made = () => [...backend.state.contents.values()].filter(({ title }) => title === 'Slow evenings');
+  const save = page.getByTestId('create_series.save');
+  await step('write it', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_createContentButton').click();
+    await page.getByRole('button', { name: 'Write Series' }).click();
+    await page
+      .getByRole('checkbox', { name: /^Supper Club/ })
+      .first()
+      .click();
+    await page.getByTestId('selection_footer.next').click();
+    await page.getByTestId('create_series.title').fill('Slow evenings');
+    const chooser = page.waitForEvent('filechooser');
+    await page.getByRole('button', { name: 'Upload Image' }).click();
+    await (await chooser).setFiles((await photos())[0]!);
+    await page.getByRole('button', { name: 'Choose' }).click();
+    await save.and(page.locator(':enabled')).waitFor();
+  });
+  await step('a post meanwhile', async () => {
+    backend.faults.once('POST /v1/content/series', { delay: 2000 });
+    const isPublished = page.waitForResponse(/\/series$/);
+    await save.click();
+    await tapPush(page, newestPosts(backend)[0]!.id);
+    await isPublished;
+  });
+  await step('the form is closed', async () => {
+    await page.goBack();
+    await save.waitFor({ state: 'detached' });
+    if (made().length !== 1) throw new Error(`It was published ${made().length} times.`);
+  });
 });

@@ -1,5 +1,5 @@
-import { useNavigation, usePreventRemove } from '@react-navigation/native';
-import { useRef, useState } from 'react';
+import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { sameMember } from '../../api/memberSession';
@@ -55,14 +55,21 @@ export const onBack =
 
 /**
  * Asks before a screen with changes is left. Returns what closes the screen once its work is done; whoever has gone on to
- * another screen stays there. The question gets that, too, for screens that lead elsewhere than back.
+ * another screen stays there, and finds this one closed on the way back. The question gets that, too, for screens that lead
+ * elsewhere than back.
  */
 export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardChanges): Finish {
   const navigation = useNavigation();
   const isDone = useRef(false);
+  const isInFront = useIsFocused();
+  /** Closes the screen once the member comes back to it. */
+  const later = useRef<() => void>(undefined);
   const finish: Finish = (close = rootNavigation.goBack) => {
-    if (!navigation.isFocused()) return;
     isDone.current = true;
+    if (!navigation.isFocused()) {
+      later.current = close;
+      return;
+    }
     // Somebody may have been about to leave meanwhile: the question would stay, and close another screen.
     useModalStore.getState().actions.hideAlert();
     close();
@@ -71,6 +78,12 @@ export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardCha
     if (isDone.current) leave();
     else ask(leave, finish, isLink);
   });
+  useEffect(() => {
+    if (!isInFront) return;
+    const close = later.current;
+    later.current = undefined;
+    close?.();
+  }, [isInFront]);
   useBackPressListener(rootNavigation.goBack);
   return finish;
 }

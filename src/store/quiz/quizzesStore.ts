@@ -181,7 +181,7 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     flag: 'loading' | undefined,
     ask: () => Promise<Answer>,
     changed: (questions: QuizQuestionRecord[], answer: Answer) => QuizQuestionRecord[],
-    leave = rootNavigation.goBack,
+    leave?: () => void,
   ) {
     const isInFront = currentScreen();
     return change(label, flag, {
@@ -190,7 +190,8 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         const quiz = get().data[quizId] ?? { id: quizId };
         takeNewest({ ...quiz, questions: changed(quiz.questions ?? [], answer) }, ++turn);
         reloadOwnQuizzes();
-        if (isInFront()) leave();
+        if (leave) leave();
+        else if (isInFront()) rootNavigation.goBack();
       },
       fail: forgetIfGone(quizId),
     });
