@@ -97,3 +97,33 @@ journey('Publish a series once, though a push message leads elsewhere meanwhile'
     if (made().length !== 1) throw new Error(`It was published ${made().length} times.`);
   });
 });
+
+journey('Hand in a quiz, and see its result after a push message', async ({ page, backend, url, step }) => {
+  const ann = named(backend, 'ann.whitfield');
+  const { id: contentId, quiz } = newestPosts(backend).find(
+    (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
+  )!;
+  await step('answer', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/take-quiz?quizId=${quiz!.id}&contentId=${contentId}`);
+    await page.getByRole('radio').first().click();
+    while (!(await page.getByTestId('take_quiz_review.submit').count())) {
+      await page.getByTestId('take_quiz.next').click();
+      await page.waitForTimeout(200);
+    }
+    await page.waitForTimeout(1000); // the answer is saved
+  });
+  await step('a post meanwhile', async () => {
+    backend.faults.once('PUT /v1/content/quiz-participant/:id/answers', { delay: 2000 });
+    const isIn = page.waitForResponse(/\/answers$/);
+    await page.getByTestId('take_quiz_review.submit').click();
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Submit' }).click();
+    await tapPush(page, newestPosts(backend).find(({ id }) => id !== contentId)!.id);
+    await isIn;
+  });
+  await step('the result', async () => {
+    await page.goBack();
+    await page.getByTestId('take_quiz_result').getByText('Highest Score').waitFor();
+  });
+});

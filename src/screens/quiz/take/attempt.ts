@@ -82,11 +82,16 @@ export async function openTry({ quizId, contentId }: QuizPlace, isWanted = () =>
 export function endTry({ quizId, contentId }: QuizPlace, participantId: string) {
   const { quizParticipants, participantResult, actions } = useTakeQuizStore.getState();
   if (quizParticipants[quizId] !== participantId) return; // done already
-  actions.clearQuizParticipantId(quizId);
   const { content } = participantResult[participantId] ?? {};
   void usePostsStore.getState().actions.getContentDetail(contentId, content?.type);
   const taking: string[] = [quizRouteNames.takeQuiz, quizRouteNames.takeQuizReview];
-  if (!taking.includes(rootNavigation.current?.getCurrentRoute()?.name ?? '')) return;
+  const navigation = rootNavigation.current;
+  const isInFront = taking.includes(navigation?.getCurrentRoute()?.name ?? '');
+  const stack = navigation?.getRootState()?.routes[0]?.state?.routes ?? [];
+  // Under another page it waits: `useWatch` ends it when the member is back.
+  if (!isInFront && stack.some(({ name }) => taking.includes(name))) return;
+  actions.clearQuizParticipantId(quizId);
+  if (!isInFront) return;
   // Whether to leave or to hand in is no question any more.
   useModalStore.getState().actions.hideAlert();
   rootNavigation.replaceListScreenByNewScreen(taking, {
