@@ -163,3 +163,30 @@ journey('Go elsewhere while a quiz is being written', async ({ page, backend, ur
     await seen(page, 'Question 3');
   });
 });
+
+journey(
+  'Look at a quiz that is ready though the first answer is lost',
+  async ({ page, backend, url, step }) => {
+    const { article } = annsArticle(backend);
+    const { quiz } = [...backend.state.contents.values()].find(
+      (one) => one.actorId === article.actorId && one.quiz?.genStatus === 'PROCESSED',
+    )!;
+    article.quiz = {
+      ...quiz!,
+      id: 'b9c1c7ee-0000-4000-8000-000000000001',
+      contentId: article.id,
+      status: 'DRAFT',
+    };
+    const preview = page.getByTestId('preview_quiz');
+    await step('no content', async () => {
+      await signIn(page, url);
+      await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+      backend.faults.once('GET /v1/content/articles/:id', { drop: true });
+      const query = `content_id=${article.id}&content_type=article&quiz_id=${article.quiz!.id}`;
+      const link = JSON.stringify({ deepLink: `https://group.talvimo.test/notifications/quiz?${query}` });
+      await steer(page, 'push.tap', { data: { link } });
+      await preview.getByRole('button', { name: 'Try again' }).click();
+    });
+    await step('the quiz', () => preview.getByText('How well did you read').first().waitFor());
+  },
+);

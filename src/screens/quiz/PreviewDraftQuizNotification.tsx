@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { RefreshControl, View } from 'react-native';
 
 import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
@@ -7,6 +7,7 @@ import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { PageScroll } from '../../components/frame/PageScroll';
 import { ContentItem } from '../../components/Content/ContentItem';
+import { LoadFailed } from '../../components/List/LoadFailed';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
@@ -23,12 +24,17 @@ interface Place {
   quizId?: string;
 }
 
-function load({ contentId = '', contentType, quizId }: Place) {
+/** Tells whether the content has come. */
+function load({ contentId = '', contentType, quizId }: Place, onEnd: (isThere: boolean) => void) {
   if (quizId) void useQuizzesStore.getState().actions.getQuizDetail({ quizId });
   const type = contentType?.toUpperCase();
-  if (type === 'POST') void usePostsStore.getState().actions.getPostDetail({ postId: contentId });
+  if (type === 'POST')
+    void usePostsStore.getState().actions.getPostDetail({
+      postId: contentId,
+      callbackLoading: (isLoading, isThere) => isLoading || onEnd(isThere),
+    });
   if (type === 'ARTICLE' && contentId) {
-    void useArticlesStore.getState().actions.getArticleDetail({ articleId: contentId });
+    void useArticlesStore.getState().actions.getArticleDetail({ articleId: contentId, onLoadDone: onEnd });
   }
 }
 
@@ -37,10 +43,16 @@ export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-dra
   const { contentId = '', contentType, quizId = '' } = route.params;
   const isFocused = useIsFocused();
   const isThere = usePostsStore((state) => state.posts[contentId] !== undefined);
-  const hasError = usePostsStore((state) => state.errorContents[contentId]?.isError);
+  const [hasFailed, setFailed] = useState(false);
+  const ask = () => load({ contentId, contentType, quizId }, (isCome) => setFailed(!isCome));
+  const again = () => {
+    setFailed(false);
+    ask();
+  };
   const isPublished = usePostsStore((state) => state.posts[contentId]?.quiz?.status === 'PUBLISHED');
   const isDeleted = useQuizzesStore((state) => state.data[quizId]?.deleted ?? false);
-  useEffect(() => load({ contentId, contentType, quizId }), [contentId, contentType, quizId]);
+  const begin = useEffectEvent(ask);
+  useEffect(() => begin(), [contentId, contentType, quizId]);
   useEffect(() => {
     if (!isDeleted || !isFocused) return;
     const timer = setTimeout(rootNavigation.goBack, closingTime);
@@ -49,17 +61,15 @@ export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-dra
   return (
     <View testID="preview_quiz" style={tw('flex-1 bg-colorBackgroundSurface')}>
       <HeaderV45 disableInsetTop={false} />
-      <PageScroll
-        refreshControl={
-          <RefreshControl refreshing={false} onRefresh={() => load({ contentId, contentType, quizId })} />
-        }
-      >
+      <PageScroll refreshControl={<RefreshControl refreshing={false} onRefresh={again} />}>
         {isDeleted ? (
           <PlaceHolderRemoveContent label="quiz:label_quiz_deleted" />
         ) : isThere ? (
           <ContentItem id={contentId} shouldShowDraftQuiz={!isPublished} />
+        ) : hasFailed ? (
+          <LoadFailed onRetry={again} />
         ) : (
-          !hasError && <PostViewPlaceholder />
+          <PostViewPlaceholder />
         )}
       </PageScroll>
     </View>
