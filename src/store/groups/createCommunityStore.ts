@@ -1,6 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { CommunityRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
+import { justBeforeNow } from '../../api/serviceClock';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { INTEREST } from '../../config/sharedConstants/interest';
 import { isRefusal } from '../../utils/isRefusal';
@@ -45,15 +46,20 @@ const initialState = {
   selectedCategories: [] as CommunityCategoryRecord[],
   /** What was sent without an answer: that community may be there all the same. */
   unanswered: undefined as NewCommunity | undefined,
+  /** When it was sent first: what is older only has the same name. */
+  unansweredSince: Infinity,
 };
 
 /** What an attempt without an answer has founded, if it has, as it is wanted by now. */
-async function findFounded(sent: NewCommunity, wanted: NewCommunity) {
+async function findFounded(sent: NewCommunity, wanted: NewCommunity, since: number) {
   const { name, privacy, description } = sent;
   const { data } = await groupsApi.getOwnedCommunities({ includeAllProfiles: false });
   const founded = data?.owned?.find(
     (one) =>
-      one.name === name.trim() && one.privacy === privacy && (one.description ?? '') === description.trim(),
+      Date.parse(one.createdAt ?? '') >= since &&
+      one.name === name.trim() &&
+      one.privacy === privacy &&
+      (one.description ?? '') === description.trim(),
   );
   return founded?.groupId && { ...founded, ...(await bringUpToDate(founded.groupId, sent, wanted)) };
 }
@@ -113,12 +119,13 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
     createCommunity: async (fromOnboarding = false) => {
       const { communityName, selectedPrivacy: privacy, description, selectedCategories } = get();
       let { unanswered } = get();
+      const unansweredSince = Math.min(get().unansweredSince, justBeforeNow());
       const categories = selectedCategories.map(({ key }) => key);
       const community = { name: communityName.value ?? '', privacy, description, categories };
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const founded = unanswered && (await findFounded(unanswered, community));
+        const founded = unanswered && (await findFounded(unanswered, community, unansweredSince));
         if (!founded) unanswered = community;
         const answer = founded ? { data: founded } : await groupsApi.createCommunity(community);
         if (!isSame()) return undefined;
@@ -135,7 +142,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data?: CommunityRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen() && !isRefusal(failure)) put({ unanswered }, 'createCommunity Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered, unansweredSince }, 'createCommunity Failed');
         showFailure(failure);
         return undefined;
       }

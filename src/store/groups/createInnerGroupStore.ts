@@ -1,6 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { CommunityId, CommunityInfosRecord, GroupId, GroupRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
+import { justBeforeNow } from '../../api/serviceClock';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { isRefusal } from '../../utils/isRefusal';
 import { own } from '../../utils/own';
@@ -26,6 +27,8 @@ const emptyForm = {
   isChangedPrivacy: false,
   /** What was sent without an answer: that group may be there all the same. */
   unanswered: undefined as WrittenGroup | undefined,
+  /** When it was sent first: what is older only has the same name. */
+  unansweredSince: Infinity,
 };
 const initialState = {
   ...emptyForm,
@@ -49,11 +52,15 @@ interface CreateInnerGroupStore extends State {
 }
 
 /** What an attempt without an answer has made, if it has, as it is wanted by now. */
-async function findMade(communityId: CommunityId, sent: WrittenGroup, wanted: WrittenGroup) {
+async function findMade(communityId: CommunityId, sent: WrittenGroup, wanted: WrittenGroup, since: number) {
   const name = sent.name.trim();
   const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key: name, listBy: 'flat' });
   const made = data?.find(
-    (one) => one.name === name && one.parentId === sent.parentId && one.privacy === sent.privacy,
+    (one) =>
+      Date.parse(one.createdAt ?? '') >= since &&
+      one.name === name &&
+      one.parentId === sent.parentId &&
+      one.privacy === sent.privacy,
   );
   return made && { ...made, ...(await bringUpToDate(made.id, sent, wanted)) };
 }
@@ -103,11 +110,12 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
     createInnerGroup: async ({ communityId, groupId, type, privacy: outerPrivacy }: NewGroup) => {
       const { groupName, selectedPrivacy: privacy, description } = get();
       let { unanswered } = get();
+      const unansweredSince = Math.min(get().unansweredSince, justBeforeNow());
       const group = { communityId, parentId: groupId, name: groupName.value ?? '', privacy, description };
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const made = unanswered && (await findMade(communityId, unanswered, group));
+        const made = unanswered && (await findMade(communityId, unanswered, group, unansweredSince));
         if (!made) unanswered = group;
         const answer = made ? { data: made } : await groupsApi.createInnerGroup(group);
         if (!isSame()) return undefined;
@@ -126,7 +134,7 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data: GroupRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen() && !isRefusal(failure)) put({ unanswered }, 'createInnerGroup Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered, unansweredSince }, 'createInnerGroup Failed');
         showFailure(failure);
         return undefined;
       }

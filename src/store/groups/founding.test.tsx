@@ -68,3 +68,30 @@ test('a group inside is proposed as closed, and is made once, whatever its form 
   expect(named('Pie Fillings').map(({ id }) => id)).toEqual([answer?.data.id]);
   expect(named('Pie Crusts')).toEqual([]);
 });
+
+test('an older place of the same name is not taken for one that was never made', async () => {
+  const [club] = named('Supper Club');
+  const outer = { communityId: club!.communityId, groupId: club!.id, type: 'community' } as const;
+  const community = useCreateCommunity.getState().actions;
+  const group = useCreateInnerGroup.getState().actions;
+  const places = [
+    ['POST /v1/group/communities', community.setValueCommunityName, community.createCommunity],
+    ['POST /v1/group/communities/:id/groups', group.setValueGroupName, () => group.createInnerGroup(outer)],
+  ] as const;
+  for (const [route, setName, create] of places) {
+    resetAllStores();
+    await group.getPreviewPrivacy(club!.id);
+    setName('Notices');
+    await create();
+    const [older] = named('Notices');
+    older!.createdAt -= 86_400_000;
+    setName('Notices');
+    backend.faults.once(route, { drop: true });
+    expect(await create()).toBeUndefined();
+    setName('Welcome');
+    expect(await create()).toBeDefined();
+    expect(named('Notices')).toEqual([older]);
+    expect(named('Welcome')).toHaveLength(1);
+    for (const { id } of [older!, ...named('Welcome')]) backend.state.groups.delete(id);
+  }
+});
