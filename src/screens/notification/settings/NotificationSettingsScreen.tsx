@@ -34,7 +34,9 @@ export function NotificationSettingsScreen() {
   useEffect(() => {
     // Failed at the start, or opened by a link before anything was loaded.
     if (!useNotiSettings.getState().data.generic) void actions.getConfigSettings();
-    void useAdvancedNotiSettings.getState().actions.openFirstCommunity('unasked'); // the page behind the last row
+    // The page behind the last row. What it showed last time may be a community that was left since.
+    useAdvancedNotiSettings.getState().reset();
+    void useAdvancedNotiSettings.getState().actions.openFirstCommunity('unasked');
   }, [actions]);
 
   const category = (name: keyof typeof icons) =>
