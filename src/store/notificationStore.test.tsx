@@ -57,6 +57,13 @@ test('reads on page by page, and renewing the list keeps the place in it', async
   expect(state().tabAll.data).toEqual(first);
 });
 
+test('a list of which only the newest is known says so when the rest doesn’t come', async () => {
+  actions.attach({ id: 'new', notificationFlag: 'MENTION' });
+  backend.faults.turnOn('failing');
+  await actions.getTabData({ keyValue: 'tabMention', flag: 'MENTION' });
+  expect(state().tabMention).toMatchObject({ data: ['new'], hasFailed: true });
+});
+
 test('in another language the lists begin anew, and nothing of them stays in the old one', async () => {
   const app = useAppStore.getState().actions;
   apiPorts.language = () => useAppStore.getState().appLanguage;

@@ -122,8 +122,9 @@ const notificationActions = (set: Set<NotificationState>, get: Get<NotificationS
         },
         fail: (failure) => {
           const held = get()[tab];
+          const isWhole = held.data.length > 0 && (held.nextCursor !== '' || held.noMoreData);
           put(
-            { refreshing: false, [tab]: { ...held, loading: false, hasFailed: !held.data.length } },
+            { refreshing: false, [tab]: { ...held, loading: false, hasFailed: !isWhole } },
             'getNotificationError',
           );
           if (isAskedFor) showToastError(failure);

@@ -89,8 +89,8 @@ export function NotificationList({ type, keyValue, isActive }: NotificationListP
           <View style={[{ height: 150 }, tw('pt-large')]}>
             <ListFooter
               hasNextPage={!noMoreData || isLoadingMore}
-              hasFailed={hasFailed && !isLoadingMore}
-              onRetry={() => void loadMore({ flag: type, keyValue })}
+              hasFailed={hasFailed && !isLoadingMore && !loading}
+              onRetry={() => (isNew ? load() : void loadMore({ flag: type, keyValue }))}
               end="notification:no_more_notification"
             />
           </View>
