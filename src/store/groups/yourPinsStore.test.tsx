@@ -1,4 +1,4 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
@@ -71,4 +71,14 @@ test('an order that could not be kept gives way to the one before, and says so w
 
   await pins().actions.orderPinsCommunity({ newData, oldData });
   expect(backend.state.pinnedCommunities.get(userId)).toEqual(newData);
+});
+
+test('pins can be put in order again after one was added on another device', async () => {
+  const oldData = joined().slice(0, 3);
+  backend.state.pinnedCommunities.set(userId, oldData);
+  await pins().actions.getPinsCommunity();
+  const all = joined().slice(0, 4);
+  backend.state.pinnedCommunities.set(userId, all);
+  await pins().actions.orderPinsCommunity({ newData: oldData.toReversed(), oldData });
+  await vi.waitFor(() => expect(pins().yourPins.ids).toEqual(all));
 });

@@ -4,6 +4,7 @@ import { sameMember } from '../../api/memberSession';
 import { AppConfig } from '../../config/appConfig';
 import { ToastType } from '../../config/toastType';
 import { convertArrayToObject } from '../../utils/convertArrayToObject';
+import { isRefusal } from '../../utils/isRefusal';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
@@ -139,6 +140,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
         if (!isSame()) return;
         show(kept);
         showFailure(failure);
+        if (isRefusal(failure)) void getPinsCommunity(true);
       } finally {
         isSending = false;
       }
