@@ -28,7 +28,7 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
     pageOf(await groupsApi.getJoinedCommunities({ managed: false, previewMembers: true, limit, ...query }));
 
   return {
-    /** With `isPin` the list stays as long as it is, and shows no sign of loading. */
+    /** With `isPin` the list stays as long as it is. */
     getYourCommunities: ({
       isRefreshing = false,
       isPin = false,
@@ -39,10 +39,7 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
         isRefresh: isRefreshing,
         read: get,
         write: (changes, step) =>
-          set(
-            (state) => void Object.assign(state, changes, isPin && { refreshing: false }),
-            `getYourCommunities${step}`,
-          ),
+          set((state) => void Object.assign(state, changes), `getYourCommunities${step}`),
         ask: ({ offset }) => ask({ offset, includePinned: false, ...(isPin && { limit: held }) }),
         keep: (communities, isFirst) =>
           set((state) => {

@@ -82,3 +82,17 @@ test('pins can be put in order again after one was added on another device', asy
   await pins().actions.orderPinsCommunity({ newData: oldData.toReversed(), oldData });
   await vi.waitFor(() => expect(pins().yourPins.ids).toEqual(all));
 });
+
+test('a pinned community leaves the others also while one reads on in them', async () => {
+  for (const { isCommunity, members } of backend.state.groups.values()) if (isCommunity) members.add(userId);
+  const { getYourCommunities } = useYourCommunities.getState().actions;
+  await getYourCommunities({ isRefreshing: true });
+  const communityId = useYourCommunities.getState().ids[3]!;
+  backend.faults.set('GET /v1/group/me/communities', { delay: 300 });
+  const pinning = pins().actions.pinCommunity({ communityId, isPinned: true });
+  await vi.waitFor(() => expect(useYourCommunities.getState().refreshing).toBe(true));
+  void getYourCommunities();
+  await pinning;
+  await vi.waitFor(() => expect(useYourCommunities.getState().ids).not.toContain(communityId));
+  backend.faults.clear();
+});
