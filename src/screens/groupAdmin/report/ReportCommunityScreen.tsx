@@ -156,7 +156,7 @@ export function ReportCommunityScreen({ route }: ScreenProps<'report-community'>
   useEffect(() => {
     void getReasonsReportCommunity();
     return close;
-  }, [getReasonsReportCommunity, close]);
+  }, [route.params.communityId, getReasonsReportCommunity, close]);
 
   const finish = useLeaveQuestion(step > 1, onBack(actions.goBack));
   const send = async () => {

@@ -38,7 +38,7 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
   useEffect(() => {
     void getMemberReportReasons();
     return close;
-  }, [getMemberReportReasons, close]);
+  }, [route.params.userId, getMemberReportReasons, close]);
 
   const isReview = step === 2;
   const finish = useLeaveQuestion(
