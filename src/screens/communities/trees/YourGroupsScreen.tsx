@@ -33,7 +33,7 @@ export function YourGroupsScreen({ route }: ScreenProps<'your-groups'>) {
   useEffect(() => {
     actions.setSearchKey('');
     return () => useJoinedGroupTree.getState().reset();
-  }, [actions]);
+  }, [communityId, actions]);
 
   const keepFolded = ({ id }: GroupTreeNode, isCollapsed: boolean) => {
     clearTimeout(timers.get(id));
