@@ -87,7 +87,7 @@ const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): Blocki
               'getListRelationshipSuccess',
             ),
           fail: (failure) => {
-            put(ended, 'getListRelationshipFailed');
+            put({ ...ended, hasNextRelationship: false }, 'getListRelationshipFailed');
             showToastError(failure);
           },
         });
