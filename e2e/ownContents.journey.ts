@@ -76,6 +76,8 @@ journey('Report a post and a comment, whose author finds out why', async ({ page
       .click();
     await page.getByTestId('content_report').click();
     await page.getByText('Spam').last().waitFor();
+    const awaited = page.getByTestId('post_detail').locator('[aria-busy=true]');
+    check((await awaited.count()) === 0, 'It waits for comments that nobody asks for.');
   });
   await step('the hidden comments', async () => {
     await page.goto(url);

@@ -84,6 +84,8 @@ function Page({
 
   const shown = isShut || content?.deleted || content?.reported ? undefined : content;
   const hasComments = Boolean(shown?.setting?.canComment && hasPermission);
+  /** Comments are loaded of such a content alone. */
+  const isOut = shown?.status === 'PUBLISHED' && !shown.isHidden;
   const writeComment = () => {
     input.current?.focus();
     setTimeout(() => list.current?.scrollToEnd(), keyboardRise);
@@ -114,7 +116,7 @@ function Page({
         testID={`${type.toLowerCase()}_detail`}
         postId={id}
         isShown={hasComments}
-        isLoading={!hasFailed}
+        isLoading={isOut && !hasFailed}
         scrollEnabled={!isReacting}
         refreshing={refreshing}
         onRefresh={shown && (() => void onRefresh())}
@@ -142,7 +144,7 @@ function Page({
           )
         }
       />
-      {hasComments && shown?.status === 'PUBLISHED' && !shown.isHidden && (
+      {hasComments && isOut && (
         <CommentInputView
           commentInputRef={input}
           postId={id}
