@@ -9,7 +9,7 @@ import { recordOf } from '../../store/content/compose/postInHand';
 import { forgetIfGone } from '../../store/content/carryOutOn';
 import { noteSchedule } from '../../store/content/compose/schedulePost';
 import { usePostsStore } from '../../store/content/postsStore';
-import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
+import { relistScheduled } from '../../store/content/yourContentManagementStore';
 import { showToast, useModalStore } from '../../store/modalStore';
 import { showFailure } from '../../store/showFailure';
 import { getErrorMessageFromResponse } from '../../utils/getErrorMessageFromResponse';
@@ -40,7 +40,7 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
   const finish = () => {
     if (!isSame()) return;
     void usePostsStore.getState().actions.getContentDetail(id, type);
-    useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
+    relistScheduled(id);
     onScheduled?.();
   };
   const send = async () => {

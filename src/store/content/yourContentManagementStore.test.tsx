@@ -1,9 +1,9 @@
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { resetAllStores } from '../ofMember';
-import { useYourContentManagementStore } from './yourContentManagementStore';
+import { relistScheduled, useYourContentManagementStore } from './yourContentManagementStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 
@@ -30,4 +30,12 @@ test('a late answer does not fill the list of another type', async () => {
   expect(lists().contents.ALL.ids).toHaveLength(2);
   lists().actions.removeContent(ids[0]!, ['SCHEDULED', 'DRAFT']);
   expect(lists().contents.ALL.ids).toEqual([ids[1]]);
+});
+
+test('a post that was given another time is still among those that wait', async () => {
+  const lists = () => useYourContentManagementStore.getState();
+  await lists().actions.getYourContents('SCHEDULED', 'ALL');
+  const { ids } = lists().contents.ALL;
+  relistScheduled(ids[0]!);
+  await vi.waitFor(() => expect(lists().contents.ALL.ids.toSorted()).toEqual(ids.toSorted()));
 });

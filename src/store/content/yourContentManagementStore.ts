@@ -103,3 +103,13 @@ export const useYourContentManagementStore = ofMember(
   'yourContentManagementStore',
   createStore(yourContentManagementStore),
 );
+
+/** For a content that was given another time: what waits is listed anew, by the times that hold now. */
+export function relistScheduled(contentId: string) {
+  const { currentType, contents, actions } = useYourContentManagementStore.getState();
+  actions.removeContent(contentId, ['SCHEDULED', 'DRAFT']);
+  if (currentType !== 'SCHEDULED') return;
+  for (const feed of Object.keys(ContentFeed) as ContentFeed[]) {
+    if (contents[feed].ids.includes(contentId)) void actions.getYourContents(currentType, feed);
+  }
+}

@@ -9,7 +9,7 @@ import { draftSaver } from '../draftSaver';
 import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
 import { navigate } from '../../../store/content/compose/putEditPost';
 import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';
-import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
+import { relistScheduled } from '../../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { showToast, useModalStore } from '../../../store/modalStore';
 import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
@@ -41,7 +41,7 @@ export async function doAfterScheduleSuccess({
   const isSame = sameMember();
   await usePostsStore.getState().actions.getPostDetail({ postId });
   if (!isSame()) return;
-  useYourContentManagementStore.getState().actions.removeContent(postId, ['SCHEDULED', 'DRAFT']);
+  relistScheduled(postId);
   if (mayLeave()) navigate(replace, postId);
 }
 
