@@ -268,7 +268,7 @@ mission.post('/me/missions/daily-check-in', (c) => {
 mission.post('/me/missions/activated-wallet', (c) => done(c));
 mission.post('/me/missions/:key/claim', (c) => {
   const found = missions.find(({ key }) => key === c.req.param('key'));
-  if (!found || found.isLocked) return refused('This mission is not open.');
+  if (!found || found.isLocked?.(c)) return refused('This mission is not open.');
   if (!isDone(c)(found)) return refused('This mission is not completed yet.');
   if (c.env.state.claims.has(claimKey(c, found))) return refused('You have claimed these points already.');
   c.env.state.claims.set(claimKey(c, found), c.env.state.now());
