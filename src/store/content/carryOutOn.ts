@@ -1,11 +1,19 @@
 import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { carryOut, type Wish } from '../carryOut';
+import { useCommentsStore } from './commentsStore';
 import { deletePostLocal } from './contentDetail';
+import { forgetComment } from './deleteComment';
 
-/** Takes a content off the screens when that is why something was refused. */
-export function forgetIfGone(contentId: string, failure: unknown) {
-  if (codeOf(failure) === ResponseCode.Post.POST_DELETED) deletePostLocal(contentId);
+/** Takes a content or a comment off the screens when that is why something was refused, and tells whether it was. */
+export function forgetIfGone(id: string, failure: unknown) {
+  const code = codeOf(failure);
+  const { postId, parentId } = useCommentsStore.getState().comments[id] ?? {};
+  const isContent = code === ResponseCode.Post.POST_DELETED;
+  const isComment = code === ResponseCode.Post.COPIED_COMMENT_IS_DELETED && postId !== undefined;
+  if (isContent) deletePostLocal(postId ?? id);
+  if (isComment) forgetComment({ commentId: id, parentCommentId: parentId ?? undefined, postId });
+  return isContent || isComment;
 }
 
 /** `carryOut` for a press on a content, which leaves the screens when the service says that it is gone. */

@@ -3,6 +3,7 @@ import { streamApi } from '../../api/streamApi';
 import { AppConfig } from '../../config/appConfig';
 import { codeOf } from '../../utils/codeOf';
 import { showFailure } from '../showFailure';
+import { forgetIfGone } from './carryOutOn';
 import { sortComments, useCommentsStore } from './commentsStore';
 import { gone, goneComments, unreadable } from './contentDetail';
 import { usePostsStore } from './postsStore';
@@ -49,6 +50,7 @@ export async function getCommentDetail({ commentId, isReported, callbackLoading 
   } catch (failure) {
     if (!isSame()) return false;
     const code = codeOf(failure);
+    forgetIfGone(commentId, failure);
     if (gone.has(code) || goneComments.has(code))
       usePostsStore.getState().actions.setCommentErrorCode(code ?? '', commentId);
     else if (!unreadable.has(code)) showFailure(failure);

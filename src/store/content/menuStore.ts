@@ -4,6 +4,8 @@ import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
+import { showFailure } from '../showFailure';
+import { forgetIfGone } from './carryOutOn';
 
 interface MenuEntry {
   loading?: boolean;
@@ -47,7 +49,10 @@ const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
           },
           take: (data = get().menus[contentId]?.data) =>
             write(contentId, { loading: false, data }, 'getMenuContent success'),
-          fail: () => write(contentId, { loading: false }, 'getMenuContent fail'),
+          fail: (failure) => {
+            write(contentId, { loading: false }, 'getMenuContent fail');
+            if (forgetIfGone(contentId, failure)) showFailure(failure);
+          },
         });
       },
       updateMenu: (contentId, changes) => {

@@ -18,6 +18,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
 import { showToastError } from '../modalStore';
+import { forgetIfGone } from './carryOutOn';
 import { useCommentsStore } from './commentsStore';
 import { getContentDetail } from './contentDetail';
 import { dropOwnChange, forgetOwnChanges, keepOwnChanges, keyOf, noteOwnChange } from './ownReactionChanges';
@@ -82,6 +83,7 @@ const reactionsActions = (set: Set<State>, get: Get<State>) => {
 
   /** Loads the content anew when it turned out that reacting isn't allowed there. */
   const followRefusal = (failure: unknown, request: ReactionRequest) => {
+    forgetIfGone(request.targetId, failure);
     if (codeOf(failure) !== ResponseCode.Post.NO_REACT_PERMISSION) return;
     reloadContent(request);
     contentPorts.hideReactionBar();

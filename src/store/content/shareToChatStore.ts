@@ -2,7 +2,7 @@ import type { AudiencePermit } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
-import { carryOutOn } from './carryOutOn';
+import { carryOutOn, forgetIfGone } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { useModalStore } from '../modalStore';
@@ -77,6 +77,7 @@ const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>
           fail: (failure) => {
             useModalStore.getState().actions.hideModal();
             put({ isLoading: false }, 'getGroupsPermitShareContentToQAVChat failed');
+            forgetIfGone(contentId, failure);
             showFailure(failure);
           },
         });
