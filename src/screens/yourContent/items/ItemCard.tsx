@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useEffect } from 'react';
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
@@ -7,11 +7,20 @@ import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { postsSelector } from '../../../store/content/postsSelector';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { useYourContentManagementStore } from '../../../store/content/yourContentManagementStore';
 import { YourContentItemSummaryView } from './YourContentItemSummaryView';
 
 const empty: ContentRecord = { id: '' };
 
-export const useItem = (contentId: string) => usePostsStore(postsSelector.getPost(contentId, empty)) ?? empty;
+/** The content of a card, which leaves the lists once it is known to be gone. */
+export function useItem(contentId: string) {
+  const data = usePostsStore(postsSelector.getPost(contentId, empty)) ?? empty;
+  const isGone = Boolean(data.deleted);
+  useEffect(() => {
+    if (isGone) useYourContentManagementStore.getState().actions.removeContent(contentId);
+  }, [isGone, contentId]);
+  return data;
+}
 
 interface ItemCardProps {
   data: ContentRecord;

@@ -8,6 +8,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../crea
 import { showToastError } from '../../modalStore';
 import { ofMember } from '../../ofMember';
 import { untilAnswered } from '../../untilAnswered';
+import { forgetIfGone } from '../carryOutOn';
 import { usePostsStore } from '../postsStore';
 import { schedulePost } from './schedulePost';
 
@@ -105,6 +106,7 @@ const createPostActions = (set: Set<State>, get: Get<State>) => {
       take(answer.data);
     } catch (failure) {
       if (!isSame()) return;
+      forgetIfGone(get().createPost.id ?? '', failure);
       showToastError(failure);
       if (isInFront() && rootNavigation.current?.getCurrentRoute()?.name === 'create-post') {
         rootNavigation.goBack();
