@@ -10,7 +10,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { rootNavigation } from '../../navigation/navigation';
 import { spareOpened } from '../../platform/longPress';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
-import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
+import type { PendingComment } from '../../store/content/commentsStore';
 import { deleteComment } from '../../store/content/deleteComment';
 import { usePostsStore } from '../../store/content/postsStore';
 import { showAlert } from '../../store/modalStore';
@@ -55,8 +55,7 @@ const AuthorMark = () => (
 /** Below a comment that could not be sent. */
 function Failed({ comment }: { comment: PendingComment }) {
   const isSending = useCommentInputStore((state) => state.createComment.loading);
-  const { retryAddComment } = useCommentInputStore.getState().actions;
-  const { cancelCommentFailed } = useCommentsStore.getState().actions;
+  const { retryAddComment, cancelComment } = useCommentInputStore.getState().actions;
   const link = (label: string, press: () => void, isDisabled = false) => (
     <>
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
@@ -75,7 +74,7 @@ function Failed({ comment }: { comment: PendingComment }) {
         common:text_failed_to_upload
       </TextComponentV45>
       {link('common:text_retry', () => void retryAddComment(comment), isSending)}
-      {link('common:btn_cancel', () => cancelCommentFailed(comment))}
+      {link('common:btn_cancel', () => void cancelComment(comment))}
     </View>
   );
 }

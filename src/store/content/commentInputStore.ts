@@ -11,9 +11,9 @@ import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
-import { gifOf, type PendingComment, useCommentsStore } from './commentsStore';
+import { isSentAs, type PendingComment, useCommentsStore } from './commentsStore';
 import { deletePostLocal, getContentDetail } from './contentDetail';
-import { forgetComment } from './deleteComment';
+import { deleteComment, forgetComment } from './deleteComment';
 import { getMentionsFromContent } from './mentions';
 import { useMentionInputStore } from './mentionInputStore';
 import { usePostsStore } from './postsStore';
@@ -29,9 +29,6 @@ const removing: unknown[] = [
 /** What a reply answers is gone. */
 const parentGone: unknown[] = [Post.COMMENT_DELETED, Post.COPIED_COMMENT_IS_DELETED];
 const removingReplies: unknown[] = [...removing, ...parentGone, Common.TOO_MANY_REQUEST];
-
-/** Milliseconds by which the clocks of phone and service may differ. */
-const clockError = 120_000;
 
 const initialState = {
   createComment: {
@@ -64,6 +61,8 @@ interface CommentInputStore extends State {
     setCreateComment: (changes: Partial<State['createComment']>) => void;
     createComment: (creation: Creation) => Promise<CreationOutcome>;
     retryAddComment: (comment: PendingComment) => Promise<CreationOutcome>;
+    /** Takes one back that has failed. Only its answer may have been lost: then it is deleted. */
+    cancelComment: (comment: PendingComment) => Promise<void>;
   };
   reset: () => void;
 }
@@ -78,18 +77,9 @@ const send = (postId: string, parentCommentId: string | undefined, data: Comment
 
 /** Finds a comment that the service took although its answer was lost: sent again, it would stand there twice. */
 async function findSent(pending: PendingComment) {
-  const { postId = '', parentCommentId, commentData, actor, createdAt, saidBefore = [] } = pending;
+  const { postId = '', parentCommentId } = pending;
   const { data } = await streamApi.getCommentsByPostId({ postId, parentId: parentCommentId, order: 'DESC' });
-  const from = Date.parse(createdAt ?? '') - clockError;
-  return data?.list?.find(
-    (comment) =>
-      comment.actor?.id === actor?.id &&
-      !saidBefore.includes(comment.id) &&
-      Date.parse(comment.createdAt ?? '') > from &&
-      (comment.content ?? '') === (commentData?.content ?? '') &&
-      gifOf(comment)?.id === commentData?.giphy?.id &&
-      comment.media?.images?.[0]?.id === commentData?.media?.images?.[0]?.id,
-  );
+  return data?.list?.find(isSentAs(pending));
 }
 
 const saidBy = (userId: string) =>
@@ -234,6 +224,15 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       createComment,
       retryAddComment: ({ localId, postId, parentCommentId, actor, commentData }) =>
         createComment({ localId, postId, parentCommentId, userId: actor?.id, commentData }),
+      cancelComment: async (comment) => {
+        const { localId, postId = '', parentCommentId } = comment;
+        const isSame = sameMember();
+        const sent = await findSent(comment).catch(() => undefined);
+        if (!isSame()) return;
+        if (!sent) return useCommentsStore.getState().actions.cancelCommentFailed(comment);
+        settle(sent, { localId, postId, parentCommentId });
+        await deleteComment({ commentId: sent.id, parentCommentId, postId });
+      },
     },
     reset: () => resetStore(initialState, set),
   };

@@ -19,7 +19,7 @@ const comments = () => useCommentsStore.getState();
 const ids = () => comments().commentsByPostId[postId]?.data ?? [];
 const replies = (id: string) => comments().commentsByParentId[id]?.data ?? [];
 const counted = () => usePostsStore.getState().posts[postId]?.commentsCount;
-const { createComment, retryAddComment } = useCommentInputStore.getState().actions;
+const { createComment, retryAddComment, cancelComment } = useCommentInputStore.getState().actions;
 
 let count = 0;
 const write = (commentData: CommentBody, parentCommentId?: string) => {
@@ -136,6 +136,22 @@ test('a comment whose answer was lost is not published twice', async () => {
   const before = published().length;
   expect(await retryAddComment(record)).toBe('sent');
   expect(published()).toHaveLength(before);
+});
+
+test('a comment whose answer was lost stands there once after a reload, and is deleted by who cancels it', async () => {
+  const publishInVain = async (content: string) => {
+    backend.faults.once('POST /v1/content/comments', { isAnswerLost: true });
+    const { localId, sending } = write({ content });
+    expect(await sending).toBe('failed');
+    return comments().comments[localId]!;
+  };
+  const { localId } = await publishInVain('Once');
+  await getCommentsByPostId({ params: { postId }, isGetLastComments: true });
+  expect([ids().includes(published().at(-1)!.id), ids().includes(localId!)]).toEqual([true, false]);
+
+  await cancelComment(await publishInVain('Never mind'));
+  expect(published().at(-1)!.text).toBe('Once');
+  expect(ids().at(-1)).toBe(published().at(-1)!.id);
 });
 
 test('another try publishes what is the same as an earlier comment', async () => {

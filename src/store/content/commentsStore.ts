@@ -48,6 +48,21 @@ interface CommentsStore extends State {
 export const gifOf = ({ giphy, giphyId, giphyUrl }: CommentRecord) =>
   giphy?.id ? giphy : giphyId ? { id: giphyId, url: giphyUrl ?? undefined } : undefined;
 
+/** Milliseconds by which the clocks of phone and service may differ. */
+const clockError = 120_000;
+
+/** Tells of a comment from the service whether it is this one, whose answer was lost. */
+export const isSentAs = ({ commentData, actor, createdAt, saidBefore = [] }: PendingComment) => {
+  const from = Date.parse(createdAt ?? '') - clockError;
+  return (comment: CommentRecord) =>
+    comment.actor?.id === actor?.id &&
+    !saidBefore.includes(comment.id) &&
+    Date.parse(comment.createdAt ?? '') > from &&
+    (comment.content ?? '') === (commentData?.content ?? '') &&
+    gifOf(comment)?.id === commentData?.giphy?.id &&
+    comment.media?.images?.[0]?.id === commentData?.media?.images?.[0]?.id;
+};
+
 const byTime = (a: CommentRecord, b: CommentRecord) => {
   const [one = '', other = ''] = [a.createdAt, b.createdAt];
   return one < other ? -1 : one > other ? 1 : 0;
@@ -73,8 +88,11 @@ const unsentLast = (ids: string[], comments: State['comments']) => [
   ...ids.filter((id) => !comments[id]?.status),
   ...ids.filter((id) => comments[id]?.status),
 ];
-const unsentOf = (ids: string[] = [], comments: State['comments']) =>
-  ids.filter((id) => comments[id]?.status);
+const unsentOf = (ids: string[] = [], comments: State['comments'], loaded: CommentRecord[]) =>
+  ids.filter((id) => {
+    const comment = comments[id];
+    return comment?.status === 'pending' || (comment?.status && !loaded.some(isSentAs(comment)));
+  });
 
 const commentsActions = (set: Set<State>, get: Get<State>) => {
   const put = putInto(set);
@@ -188,7 +206,7 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
       const list = sortComments(responseComments?.list);
       addToComments(list);
       set((state) => {
-        const unsent = unsentOf(state.commentsByPostId[postId]?.data, state.comments);
+        const unsent = unsentOf(state.commentsByPostId[postId]?.data, state.comments, list);
         state.commentsByPostId[postId] = {
           data: [...list.map(({ id }) => id), ...unsent],
           ...responseComments?.meta,
@@ -255,7 +273,7 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
         // A member's own reply may come again with the page that it belongs to.
         const held = slot.data.filter((id) => !ids.includes(id));
         const all = isRefresh
-          ? [...ids, ...unsentOf(held, state.comments)]
+          ? [...ids, ...unsentOf(held, state.comments, childComments)]
           : isAddFirst
             ? [...ids, ...held]
             : [...held, ...ids];
