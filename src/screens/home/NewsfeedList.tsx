@@ -121,7 +121,7 @@ export function NewsfeedList({
             <ListFooter
               hasNextPage={canLoadMore}
               hasFailed={hasFailed}
-              onRetry={onEndReach}
+              onRetry={canLoadMore ? onEndReach : onRefresh}
               end="post:newsfeed.text_empty_cant_load_more"
               style={{ paddingBottom: 58 + dimension.bottomBarHeight }}
             />

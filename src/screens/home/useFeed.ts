@@ -50,8 +50,8 @@ export function useFeed() {
     if (!isOnline) wasOffline.current = true;
     else if (wasOffline.current) {
       wasOffline.current = false;
-      const { data } = currentSlot(useHomeStore.getState());
-      getData(data.length === 0);
+      const { data, hasNextPage, hasFailed } = currentSlot(useHomeStore.getState());
+      getData(data.length === 0 || (hasFailed && !hasNextPage));
     }
   }, [isOnline]);
 
