@@ -34,3 +34,23 @@ phoneJourney(
   },
   { arrange },
 );
+
+function pinOne(backend: Backend) {
+  const { groups, pinned } = backend.state;
+  const [club] = groups.values();
+  const [post, other] = newestPosts(backend);
+  Object.assign(post!, plain, { text: 'Soup on Friday', groupIds: [club!.id] });
+  Object.assign(other!, plain, { text: 'Something else', groupIds: [club!.id] });
+  pinned.set(club!.id, [post!.id]);
+}
+
+phoneJourney(
+  'Open a pinned post by its middle',
+  async ({ see, press }) => {
+    await press('Supper Club', await see('newsfeed_list.post.item'));
+    await see('pinned_contents');
+    await press('pin_content_item'); // in its middle
+    await see('post_detail');
+  },
+  { arrange: pinOne },
+);

@@ -30,7 +30,10 @@ function Picture({ url, width = 1, height = 1 }: PictureProps) {
 
 const Frame = ({ isVideo, ...picture }: PictureProps & { isVideo?: boolean }) => (
   <View
-    style={tw('flex-1 rounded-lg overflow-hidden items-center justify-center bg-colorBackgroundPlaceholder')}
+    style={[
+      styles.still,
+      tw('flex-1 rounded-lg overflow-hidden items-center justify-center bg-colorBackgroundPlaceholder'),
+    ]}
   >
     <Picture {...picture} />
     {isVideo && <Icon icon="CirclePlay" size={52} tintColor="white" iconStyle={{ opacity: 0.7 }} />}
@@ -45,7 +48,7 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
   const line = lineHeight * useWindowDimensions().fontScale;
   const lines = hasMore ? 3 : Math.floor(textHeight / line);
   return (
-    <View style={tw('flex-1 gap-base overflow-hidden')}>
+    <View style={[styles.through, tw('flex-1 gap-base overflow-hidden')]}>
       {content && (
         // Links and names in it are for those who open the post.
         <View style={[styles.still, { maxHeight: lines * line }]}>
@@ -70,4 +73,7 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
   );
 }
 
-const styles = StyleSheet.create({ still: { overflow: 'hidden', pointerEvents: 'none' } });
+const styles = StyleSheet.create({
+  through: { pointerEvents: 'box-none' },
+  still: { overflow: 'hidden', pointerEvents: 'none' },
+});
