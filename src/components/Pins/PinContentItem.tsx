@@ -2,6 +2,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import type { ContentRecord } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { through } from '../../baseComponents/through';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -163,11 +164,11 @@ export function PinContentItem({ contentId, id, isAdmin = false, isDraggable = f
           style={({ pressed }) => [StyleSheet.absoluteFill, pressed && tw('bg-colorBackgroundSurface')]}
         />
       )}
-      <View style={[styles.through, tw('flex-1 p-base gap-base')]}>
+      <View style={[through, tw('flex-1 p-base gap-base')]}>
         <View style={[styles.still, isDraggable || isAdmin ? { paddingRight: 36 } : undefined]}>
           <HeaderPinContentItem data={data} />
         </View>
-        <View style={[type === 'POST' ? styles.through : styles.still, tw('flex-1')]}>
+        <View style={[type === 'POST' ? through : styles.still, tw('flex-1')]}>
           <Body data={data} />
         </View>
         <View style={styles.still}>
@@ -194,7 +195,6 @@ export function PinContentItem({ contentId, id, isAdmin = false, isDraggable = f
 
 const styles = StyleSheet.create({
   // What lies in the card leaves the press to it, but for what has one of its own.
-  through: { pointerEvents: 'box-none' },
   still: { pointerEvents: 'none' },
   corner: {
     position: 'absolute',

@@ -3,6 +3,7 @@ import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import type { ContentRecord, MediaImage } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
+import { through } from '../../baseComponents/through';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { Markdown } from '../Markdown/Markdown';
 import { FilesView } from '../Media/FilesView';
@@ -48,7 +49,7 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
   const line = lineHeight * useWindowDimensions().fontScale;
   const lines = hasMore ? 3 : Math.floor(textHeight / line);
   return (
-    <View style={[styles.through, tw('flex-1 gap-base overflow-hidden')]}>
+    <View style={[through, tw('flex-1 gap-base overflow-hidden')]}>
       {content && (
         // Links and names in it are for those who open the post.
         <View style={[styles.still, { maxHeight: lines * line }]}>
@@ -74,6 +75,5 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
 }
 
 const styles = StyleSheet.create({
-  through: { pointerEvents: 'box-none' },
   still: { overflow: 'hidden', pointerEvents: 'none' },
 });

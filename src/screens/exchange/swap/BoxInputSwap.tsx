@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { through } from '../../../baseComponents/through';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { tw } from '../../../baseComponents/v4.5/tw';
@@ -34,7 +35,7 @@ export function BoxInputSwap({ disable }: { disable: boolean }) {
       <BoxInput type="sell" isFocus={focused === 'sell'} disable={disable} onFocus={focus} />
       <View>
         <BoxInput type="buy" isFocus={focused === 'buy'} disable={disable} onFocus={focus} />
-        <View style={[tw('absolute left-0 right-0 items-center'), { top: -26, pointerEvents: 'box-none' }]}>
+        <View style={[through, tw('absolute left-0 right-0 items-center'), { top: -26 }]}>
           <View style={tw('size-12 items-center justify-center rounded-full bg-colorBackgroundPrimary')}>
             <ButtonV45
               testID="swap.switch"

@@ -6,6 +6,7 @@ import { BaseBottomSheet } from '../../../baseComponents/BottomSheet/BaseBottomS
 import type { SheetHandle } from '../../../baseComponents/BottomSheet/sheetTypes';
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { through } from '../../../baseComponents/through';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
@@ -58,7 +59,7 @@ export function LanguageOptionMenu({ selectedLanguages, onChangeLanguages }: Lan
           tw('flex-row items-center rounded-base border border-colorBorder px-base py-small gap-small'),
         ]}
       >
-        <View style={[{ pointerEvents: 'box-none' }, tw('flex-1 flex-row flex-wrap gap-small')]}>
+        <View style={[through, tw('flex-1 flex-row flex-wrap gap-small')]}>
           {chosen.map(({ code, local }) => (
             <Chip
               key={code}

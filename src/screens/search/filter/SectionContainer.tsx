@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { through } from '../../../baseComponents/through';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -69,7 +70,7 @@ export function SelectionBox({ placeholder, isShowCaret, onPress, testID, childr
           {isShowCaret && <Icon icon="AngleDown" size={16} tintColor={colorTokens.colorIconDefault} />}
         </View>
       ) : (
-        <View style={{ pointerEvents: 'box-none' }}>{children}</View>
+        <View style={through}>{children}</View>
       )}
     </View>
   );

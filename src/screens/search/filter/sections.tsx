@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import type { PostType } from '../../../api/contentTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { through } from '../../../baseComponents/through';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
@@ -73,7 +74,7 @@ export function SearchFilterGroupSection({ searchScreenKey }: SectionProps) {
         onPress={() => rootNavigation.navigate('search-filter-group', { searchScreenKey })}
       >
         {group && (
-          <View style={[{ pointerEvents: 'box-none' }, tw('flex-row items-center gap-small pl-base')]}>
+          <View style={[through, tw('flex-row items-center gap-small pl-base')]}>
             <View style={[{ pointerEvents: 'none' }, tw('flex-1 flex-row items-center gap-small')]}>
               <AvatarV45 source={group.icon} customSize={24} isCircle={false} />
               <GroupName group={group} variant="bodyMRegular" className="shrink" />
@@ -108,7 +109,7 @@ interface ChipsProps {
 }
 
 const Chips = ({ items, onRemove }: ChipsProps) => (
-  <View style={[{ pointerEvents: 'box-none' }, tw('flex-row flex-wrap gap-small p-small')]}>
+  <View style={[through, tw('flex-row flex-wrap gap-small p-small')]}>
     {items.map(({ id, label, avatar }) => (
       <Chip
         key={id}
