@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Group } from '../../../backend/world/communities.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { streamApi } from '../../api/streamApi';
 import { rootNavigation } from '../../navigation/navigation';
 import { useCommunitiesStore } from '../groups/communitiesStore';
 import { resetAllStores } from '../ofMember';
@@ -83,4 +84,18 @@ test('what was published shows on the open pages of its groups, a community’s 
   await timelines.refreshActiveTimeline([root.id, 'another']);
   expect(slot().ids).toHaveLength(10);
   expect(slot('another').ids).toEqual([]);
+});
+
+test('an empty last page ends also a very long list', async () => {
+  await timelines.getPosts(root.id);
+  useTimelineStore.setState(({ timelines: { [root.id]: held } }) => {
+    Object.assign(held!.data.ALL.ALL, {
+      ids: Array.from({ length: 110 }, (_, place) => `${place}`),
+      hasNextPage: true,
+    });
+  });
+  const meta = { hasNextPage: false, endCursor: null };
+  vi.spyOn(streamApi, 'getTimelinePosts').mockResolvedValueOnce({ data: { list: [], meta } } as never);
+  await timelines.getPosts(root.id);
+  expect(slot()).toMatchObject({ hasNextPage: false, ids: { length: 110 } });
 });

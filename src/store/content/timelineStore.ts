@@ -53,7 +53,7 @@ function renewed(first: Partial<TimelineSlot>, { ids, hasNextPage, endCursor }: 
   const seam = ids.indexOf(newest.at(-1) ?? '');
   if (ids.length <= mostRenewed || seam < 0) return first;
   const older = ids.slice(seam + 1).filter((id) => !newest.includes(id));
-  return { ...first, ids: [...newest, ...older], hasNextPage, endCursor };
+  return older.length ? { ...first, ids: [...newest, ...older], hasNextPage, endCursor } : first;
 }
 
 /** The groups whose pages are open, and the root groups of open communities. */
