@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
@@ -28,6 +28,8 @@ export function ReorderedPinContentScreen({ route }: ScreenProps<'reordered-pin-
   const { data: stored } = usePinContent((state) => own(state.groupPinContent, groupId) ?? noPins);
   const isSaving = usePinContent((state) => state.isLoading);
   const [order, setOrder] = useState<string[]>();
+  // One of them may have been deleted meanwhile.
+  useEffect(() => void usePinContent.getState().actions.getPinContentsGroup(groupId), [groupId]);
   const ids = order ? orderOf(order, stored) : stored;
   const hasChanged = ids.join() !== stored.join();
   const finish = useLeaveQuestion(hasChanged);
