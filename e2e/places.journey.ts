@@ -180,3 +180,31 @@ journey(
     });
   },
 );
+
+journey('Stay at the tabs of a timeline when another one is chosen', async ({ page, backend, url, step }) => {
+  const club = groupNamed(backend, 'Supper Club');
+  const posts = newestPosts(backend).slice(0, 8);
+  for (const post of posts) Object.assign(post, plain, { groupIds: [club.id] });
+  posts[5]!.importantUntil = Infinity;
+  const list = page.getByTestId('page_content').filter({ visible: true });
+  const tab = (name: string) => list.getByRole('tab', { name, exact: true });
+  await step('the timeline', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_home').waitFor();
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await list.getByTestId('page_content.post.item').first().waitFor();
+    await page.waitForTimeout(500);
+    await list.evaluate((box) => box.scrollBy(0, 500)); // to the tabs
+  });
+  for (const name of ['Important', 'All']) {
+    await step(name, async () => {
+      const { y: before } = (await tab(name).boundingBox())!;
+      const answer = page.waitForResponse(/\/timeline\//);
+      await tab(name).click();
+      await answer;
+      await page.waitForTimeout(700);
+      const { y } = (await tab(name).boundingBox())!;
+      if (Math.abs(y - before) > 300) throw new Error(`The page jumps by ${Math.round(before - y)} pixels.`);
+    });
+  }
+});

@@ -30,6 +30,7 @@ const rowOf = (list: Element | null, id: string) => list?.querySelector(`[data-r
 
 interface KeepsPlaceProps {
   data: string[];
+  listName?: string;
   box: { readonly current: HTMLElement | null };
   /** Also at the very top, where new rows show otherwise. */
   isWanted: boolean;
@@ -43,8 +44,9 @@ class KeepsPlace extends Component<KeepsPlaceProps> {
   override componentDidMount() {
     this.isThere = true;
   }
-  override getSnapshotBeforeUpdate({ data: before }: KeepsPlaceProps) {
-    const { data, box, isWanted } = this.props;
+  override getSnapshotBeforeUpdate({ data: before, listName: nameBefore }: KeepsPlaceProps) {
+    const { data, listName, box, isWanted } = this.props;
+    if (listName !== nameBefore) return null;
     if (!isWanted && !box.current?.scrollTop) return null;
     const [first = ''] = before;
     if (!first || data[0] === first || !data.includes(first)) return null;
@@ -79,6 +81,7 @@ export function FeedList({
   rowHeight = typicalHeight,
   drawsNew = false,
   keepsPosition = false,
+  listName,
   role = 'feed',
   header,
   footer,
@@ -172,6 +175,7 @@ export function FeedList({
       <div ref={rows} role={hasRows ? role : undefined} aria-busy={refreshing}>
         <KeepsPlace
           data={data}
+          listName={listName}
           box={box}
           isWanted={keepsPosition}
           draw={(isLater) =>

@@ -32,6 +32,8 @@ export interface FeedListProps {
   drawsNew?: boolean;
   /** Rows that come above leave what is read in its place, even at the top, where they show otherwise. */
   keepsPosition?: boolean;
+  /** Names the list where one page shows several of them: what was read in another one is not looked for in this one. */
+  listName?: string;
   /** What readers call it: contents are a feed, anything else a list. */
   role?: 'feed' | 'list';
   header?: ReactElement | null;

@@ -129,6 +129,7 @@ export function PlaceContent({ place, isChecked, onScrollY }: PlaceContentProps)
       {...shared}
       testID="page_content"
       data={ids}
+      listName={`${contentFilter} ${attributeFilter}`}
       renderItem={isMember ? drawForMember : drawForGuest}
       onEndReached={() => {
         if (ids.length > 0 && hasNextPage && !hasFailed) getPosts();
