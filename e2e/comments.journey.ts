@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
 import { journey } from './journey.ts';
+import { lanOnAnnsPost, newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isFine: boolean, problem: string) => {
@@ -208,5 +209,31 @@ journey('Comment while the connection comes and goes', async ({ page, backend, u
     await page.getByTestId('comment_input.btn_gif').last().click();
     await page.getByTestId('giphy_grid').getByRole('button').first().click();
     await page.getByTestId('comment_input.media').waitFor();
+  });
+});
+
+journey('Look at another post with half a comment written', async ({ page, backend, url, step }) => {
+  const { post } = await lanOnAnnsPost(backend);
+  const other = newestPosts(backend).find(({ id }) => id !== post.id)!;
+  Object.assign(other, plain, { text: 'Bread at seven' });
+  post.text = `Soup on Friday? With http://group.talvimo.test/posts/${other.id}`;
+  const thread = page.getByTestId('post_detail').filter({ visible: true });
+  const field = page.getByTestId('comment_input').filter({ visible: true });
+  await step('half a comment', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/posts/${post.id}`);
+    await thread.getByText('Soup on Friday?').waitFor();
+    await field.click();
+    await page.keyboard.type('I bring');
+  });
+  await step('the other post', async () => {
+    await thread.getByRole('link', { name: /talvimo/ }).click();
+    await thread.getByText('Bread at seven').waitFor();
+  });
+  await step('and back', async () => {
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await thread.getByText('Soup on Friday?').waitFor();
+    check((await field.inputValue()) === 'I bring', 'The comment is gone.');
   });
 });

@@ -20,12 +20,20 @@ import { useMemberWork } from './useMemberWork';
 const Stack = createNativeStackNavigator();
 
 interface Opened {
-  params?: { userId?: string; postId?: string; draftPostId?: string };
+  params?: Partial<
+    Record<'userId' | 'postId' | 'draftPostId' | 'post_id' | 'articleId' | 'commentId', string>
+  >;
 }
 
-/** From a profile one comes to another one, and from a post that is written to the next: they lie above each other. */
+/**
+ * From a profile one comes to another one, and from a post that is read or written to the next: they lie above each other,
+ * and what was begun in one of them is still there on the way back.
+ */
 const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
   'user-profile': ({ params }) => params?.userId,
+  'post-detail': ({ params }) => params?.post_id,
+  'article-detail': ({ params }) => params?.articleId,
+  'comment-detail': ({ params }) => params?.commentId,
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',
 };
 
