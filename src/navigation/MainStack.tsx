@@ -21,13 +21,18 @@ const Stack = createNativeStackNavigator();
 
 interface Opened {
   params?: Partial<
-    Record<'userId' | 'postId' | 'draftPostId' | 'post_id' | 'articleId' | 'commentId', string>
+    Record<
+      'userId' | 'postId' | 'draftPostId' | 'post_id' | 'articleId' | 'commentId' | 'searchScreenKey',
+      string
+    >
   >;
 }
 
+const ofSearch = ({ params }: Opened) => params?.searchScreenKey;
+
 /**
- * From a profile one comes to another one, and from a post that is read or written to the next: they lie above each other,
- * and what was begun in one of them is still there on the way back.
+ * From a profile one comes to another one, from a post that is read or written to the next, and each search has a filter of
+ * its own: they lie above each other, and what was begun in one of them is still there on the way back.
  */
 const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
   'user-profile': ({ params }) => params?.userId,
@@ -35,6 +40,11 @@ const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
   'article-detail': ({ params }) => params?.articleId,
   'comment-detail': ({ params }) => params?.commentId,
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',
+  'search-filter-main': ofSearch,
+  'search-filter-group': ofSearch,
+  'search-filter-tags': ofSearch,
+  'search-filter-topics': ofSearch,
+  'search-filter-users': ofSearch,
 };
 
 const screens = mainStackScreens.map(({ title, name, component }) => (
