@@ -1,4 +1,4 @@
-import { Fragment, type ReactNode, useEffect, useId, useSyncExternalStore } from 'react';
+import { Fragment, type ReactNode, useId, useLayoutEffect, useSyncExternalStore } from 'react';
 
 import { createListeners } from '../../utils/listeners';
 
@@ -13,10 +13,11 @@ const change = (next: typeof shown) => {
 /** Draws its content beside the navigators, where a layer can lie above every screen. */
 export function Portal({ children }: { children: ReactNode }) {
   const id = useId();
-  useEffect(() => {
+  // A frozen screen ends layout effects alone: what it had opened would lie over the others for good.
+  useLayoutEffect(() => {
     change([...shown.filter((entry) => entry.id !== id), { id, content: children }]);
   }, [id, children]);
-  useEffect(() => () => change(shown.filter((entry) => entry.id !== id)), [id]);
+  useLayoutEffect(() => () => change(shown.filter((entry) => entry.id !== id)), [id]);
   return null;
 }
 
