@@ -1,13 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { EKYC_ID_TYPE, EKYC_IMAGE_TYPE } from '../../../config/sharedConstants/user';
 import { t } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { type FormPicture, withPrivatePicture } from '../../../platform/privatePicture';
 import { randomUUID } from '../../../platform/randomId';
 import { recaptchaClient, type RecaptchaStart } from '../../../platform/recaptcha';
-import { showAlert } from '../../../store/modalStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import type { EventProperties } from '../../../utils/tracking/ports';
@@ -41,11 +40,9 @@ const trackRetake = (step: EkycStep) => track(TrackingEvent.EKYC_PHOTO_RETOOK, {
 /** Resolves with true when the member goes on. */
 const askToQuit = (quit: () => void) =>
   new Promise<boolean>((resolve) => {
-    showAlert({
-      useV45: true,
+    askToLeave({
       title: 'ekyc:quick_alert:title',
       content: 'ekyc:quick_alert:description',
-      cancelBtn: true,
       cancelLabel: 'ekyc:quick_alert:btn_cancel',
       onCancel: () => {
         track(TrackingEvent.EKYC_CANCELED);
