@@ -2,6 +2,7 @@ import { userApi } from '../../../api/userApi';
 import type { TextKey } from '../../../locales/i18n';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { isRefusal } from '../../../utils/isRefusal';
 import { sameMember } from '../../../api/memberSession';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
@@ -128,6 +129,8 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
           // Nobody may believe that a choice holds which was refused.
           if (get()[field] === choice) put({ [field]: kept[field] }, `${name}Error`);
           showFailure(failure);
+          // Only the answer may be lost.
+          if (!isRefusal(failure)) void get().actions.getPersonalPrivacySettings();
         }
       });
       return sending;
@@ -139,7 +142,10 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
       getPersonalPrivacySettings: async () => {
         put({ loading: true, hasFailed: false }, 'getPersonalPrivacySettingsLoading');
         await requests.send({
-          ask: userApi.getPersonalPrivacySettings,
+          ask: async () => {
+            await sending; // what the service says before then is out of date
+            return userApi.getPersonalPrivacySettings();
+          },
           take: ({ data }) => {
             kept = {
               visibilityPrivacy: data?.visibilityPrivacy || choices.visibilityPrivacy,
