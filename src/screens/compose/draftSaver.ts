@@ -71,9 +71,9 @@ function watch(id: string) {
       return queue.stop();
     },
     end,
-    discard: () => {
+    discard: (held?: PostWriteRecord) => {
       end();
-      queue.discard();
+      queue.discard(held);
     },
   };
 }
@@ -92,8 +92,11 @@ export const draftSaver = {
   hasSaved: () => watched?.hasSaved() ?? false,
   /** Before the post goes another way: no save may come after that. */
   stop: () => watched?.stop() ?? Promise.resolve(),
-  /** The member has given up what is not saved yet. */
-  discard: () => watched?.discard(),
+  /** The member has given up what came after `held`, and is told of no draft that was saved. */
+  discard: (held?: PostWriteRecord) => {
+    watched?.discard(held);
+    watched = undefined;
+  },
   /** What waits for a connection still goes out. */
   end: () => {
     watched?.end();

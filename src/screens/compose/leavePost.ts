@@ -43,6 +43,7 @@ function dropUnfinished() {
 /** A draft is left without a question once all of it is saved. */
 async function leaveDraft(leave: () => void) {
   const isOnline = useNetworkStore.getState().isInternetReachable;
+  const { prevUpdate: held } = useCreatePostStore.getState();
   const isSaved = await Promise.race([draftSaver.saveAll(), timeOut(isOnline ? patience : 0)]);
   const go = () => {
     dropUnfinished();
@@ -50,7 +51,7 @@ async function leaveDraft(leave: () => void) {
   };
   if (isSaved && !hasUnsaved()) return go();
   askToDiscard(() => {
-    draftSaver.discard();
+    draftSaver.discard(held);
     go();
   });
 }

@@ -8,12 +8,14 @@ import { timeOut } from '../../../utils/timeOut';
 import { useMentionInputStore } from '../mentionInputStore';
 import { usePostsStore } from '../postsStore';
 import { useNetworkStore } from '../../networkStore';
+import { useModalStore } from '../../modalStore';
 import { resetAllStores } from '../../ofMember';
 import { useUploaderStore } from '../../uploaderStore';
 import { withUploads } from './attachments';
 import { useContentManagementStore } from './contentManagementStore';
 import { useCreatePostStore } from './createPostStore';
 import { draftSaver } from '../../../screens/compose/draftSaver';
+import { handleBack } from '../../../screens/compose/leavePost';
 import { initDataStore, isEditPostHasChange, prepareData } from './postInHand';
 
 const backend = await startBackend();
@@ -149,6 +151,21 @@ test('what is discarded while its save is on its way is put back', async () => {
   answer.resolve();
   await vi.waitFor(() => expect(saves()).toHaveLength(before + 2));
   expect(stored(id).text).toBe('Soup');
+});
+
+test('what was saved while its member was asked is put back when they discard it', async () => {
+  const id = await open('Soup');
+  await vi.waitFor(() => expect(isEditPostHasChange()).toBe(false));
+  goOnline(false);
+  updateCreatePost({ content: 'Sou' });
+  handleBack(() => composer().reset());
+  await vi.waitFor(() => expect(useModalStore.getState().alert.visible).toBe(true));
+  goOnline(true);
+  await vi.waitFor(() => expect(stored(id).text).toBe('Sou'));
+  useModalStore.getState().alert.onCancel?.();
+  await vi.waitFor(() => expect(stored(id).text).toBe('Soup'));
+  expect(draftSaver.hasSaved()).toBe(false); // nobody is told of a draft that was kept
+  useModalStore.getState().reset();
 });
 
 test('what waits when another member comes does not go out', async () => {

@@ -75,12 +75,12 @@ export function saveQueue<Data, Answer>({ ask, isSame, known, take, refuse }: Sa
       next = last = current = undefined;
       return request;
     },
-    /** The member has given up what is not saved yet. If some of it is on its way, what was held before follows it. */
-    discard: () => {
-      const held = known();
+    /** The member has given up what came after `held`. If some of it is saved or on its way, `held` follows it. */
+    discard: (held = known()) => {
       next = last = current = undefined;
-      // Only once: later it could come over what is written then.
-      if (isOnItsWay && held !== undefined) next = { data: held, isOnce: true };
+      if (held === undefined || (!isOnItsWay && held === known())) return;
+      next = { data: held, isOnce: true }; // only once: later it could come over what is written then
+      running ??= run();
     },
   };
 }
