@@ -51,3 +51,7 @@ test('a connection is cut, and pages of other sites steer nothing', async () => 
   const asPage = { method: 'POST', body: JSON.stringify({ name: 'drop' }) }; // as text, which needs no preflight
   expect((await fetch(`${backend.url}/_control/faults`, asPage)).status).toBe(415);
 });
+
+test('a fault on a route that there isn’t is refused', () => {
+  expect(() => backend.faults.set('GET /v1/user/users/blockings', { status: 500 })).toThrow('no route');
+});

@@ -52,8 +52,18 @@ export type Switch = keyof typeof switches;
 
 export class Faults {
   private readonly held = new Map<string, Fault>();
+  private readonly routes: { method: string; path: string }[];
+
+  constructor(routes: { method: string; path: string }[]) {
+    this.routes = routes;
+  }
 
   set(route: string, fault: Fault) {
+    const [path = '', verb] = route.split(' ').reverse();
+    const fits = (one: string) => (path.endsWith('*') ? one.startsWith(path.slice(0, -1)) : one === path);
+    // A fault that hits nothing would let a test pass that has tried nothing.
+    if (!this.routes.some(({ method, path: one }) => fits(one) && (!verb || ['ALL', verb].includes(method))))
+      throw new Error(`The backend has no route ${route}.`);
     this.held.set(route, { ...fault });
   }
 

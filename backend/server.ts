@@ -75,7 +75,7 @@ export interface StartOptions extends Partial<StateOptions> {
 }
 
 export async function start({ port = 0, host, ...options }: StartOptions = {}) {
-  const faults = new Faults();
+  const faults = new Faults(app.routes);
   const respond = (request: Request, node: HttpBindings) =>
     app.fetch(request, { ...node, state, faults, live, chain: localChain, url: state.url });
   const server = createAdaptorServer({ fetch: respond as never, overrideGlobalObjects: false }) as Server;
