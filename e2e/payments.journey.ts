@@ -168,7 +168,7 @@ journey('Pay while the payment before is awaited', async ({ page, backend, url, 
     await page.goBack();
     delete backend.chain.faults.forget;
     await sendTo('22');
-    await page.getByText('Your payment before this one is still on its way.').waitFor();
+    await page.getByText('Your previous transaction is still being processed.').waitFor();
   });
   await step('paid once that has ended', async () => {
     await page.goBack(); // nobody has to wait here

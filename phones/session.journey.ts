@@ -8,7 +8,7 @@ phoneJourney('React, open a post, change the language, sign out', async (phone) 
   const like = 'newsfeed_list.post.btn_react';
   await press(like, post);
   await see('thumbs up', post);
-  await see('1 Reactions', post);
+  await see('1 Reaction', post);
   await press('Menu', post);
   await press('Save post');
   await gone('Save post'); // the sheet has slid away

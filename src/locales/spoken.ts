@@ -30,7 +30,7 @@ const names = {
   showPassword: ['Show password', 'Hiện mật khẩu'],
   rightAnswer: ['Right answer', 'Đáp án đúng'],
   ownAnswer: ['Your answer', 'Câu trả lời của bạn'],
-  switchProfile: ['Switch profile', 'Đổi hồ sơ'],
+  switchProfile: ['Switch profile', 'Chuyển hồ sơ'],
   hidePassword: ['Hide password', 'Ẩn mật khẩu'],
   showAmounts: ['Show amounts', 'Hiện số tiền'],
   hideAmounts: ['Hide amounts', 'Ẩn số tiền'],

@@ -31,7 +31,7 @@ export function ContentFooterLite({
   return (
     <View style={tw('flex-row items-center gap-large px-large py-small')}>
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
-        {`${reactionsCount} ${t('post:button_react')}`}
+        {`${reactionsCount} ${t('post:button_react', { count: reactionsCount })}`}
       </TextComponentV45>
       <ButtonV45 hitSlop={12} disabled={!onPressComment} onPress={onPressComment}>
         <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>

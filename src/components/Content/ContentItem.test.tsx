@@ -186,3 +186,9 @@ test('a press likes; the next one offers all reactions, which stay open and foll
     state.actions = actions;
   });
 });
+
+test('a found post with one reaction says so in the singular', () => {
+  const counts = { reactionsCount: [{ react_fire: 1 }], commentsCount: 1, totalUsersSeen: 5 };
+  render(<PostView isLite data={{ ...post, ...counts }} />);
+  expect(screen.getByText(/^1 Reaction/).textContent).toBe('1 Reaction');
+});

@@ -26,6 +26,7 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
   const t = useT();
   const top = getTopReactions(counts).slice(0, 3);
   if (!counts || !top.length) return null;
+  const total = getTotalReactionsByNumber(counts);
   const viewDetailReactions = () => {
     const { hideModal, showReactionDetailBottomSheet } = useModalStore.getState().actions;
     hideModal();
@@ -36,7 +37,7 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
   };
   return (
     <TouchableFade
-      aria-label={`${getTotalReactionsByNumber(counts)} ${t('post:button_react')}`}
+      aria-label={`${total} ${t('post:button_react', { count: total })}`}
       hitSlop={reachOf(20)}
       onPress={viewDetailReactions}
       // The first bubble has a white edge: what one sees of it begins where everything else does.
@@ -44,7 +45,7 @@ export function ReactionCounter({ targetId, target = 'POST', size = 'normal' }: 
     >
       <ReactedReactions data={top} size={size} />
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
-        {formatLargeNumber(getTotalReactionsByNumber(counts))}
+        {formatLargeNumber(total)}
       </TextComponentV45>
     </TouchableFade>
   );
