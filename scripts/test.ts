@@ -1,6 +1,6 @@
 // npm test: types, lint, tests and the browser journeys. With --builds also everything that a release is built from;
-// with --changed (npm run check) only what the changes since the last commit on main may have broken.
-import { spawn } from 'node:child_process';
+// with --changed (npm run check) only what the changes since the last common commit may have broken.
+import { spawn, spawnSync } from 'node:child_process';
 import { existsSync, readFileSync, rmSync } from 'node:fs';
 
 import { runJourneys } from '../e2e/run.ts';
@@ -11,6 +11,9 @@ interface Count {
   failed: number;
 }
 
+/** Where everybody else is; a clone of one's own has nothing but its main. */
+const isShared = spawnSync('git', ['rev-parse', '--verify', '--quiet', 'origin/main']).status === 0;
+const common = isShared ? 'origin/main' : 'main';
 const builds = process.argv.includes('--builds');
 const changed = process.argv.includes('--changed');
 const total: Count = { passed: 0, failed: 0 };
@@ -42,7 +45,11 @@ async function run(name: string, command: string[], count = (ok: boolean): Count
   child.stdout.on('data', (data: Buffer) => output.push(data));
   child.stderr.on('data', (data: Buffer) => output.push(data));
   const code = await new Promise<number | null>((resolve) => child.on('close', resolve));
-  if (code !== 0) console.log(Buffer.concat(output).toString());
+  if (code !== 0) {
+    const said = Buffer.concat(output).toString();
+    // What tests let fail on purpose fills thousands of lines before those that did.
+    console.log(said.slice(Math.max(said.search(/\n.*⎯ ?.*Failed (Suites|Tests)/), 0)));
+  }
   add(name, begun, count(code === 0));
   return code === 0;
 }
@@ -63,7 +70,7 @@ async function checks() {
   rmSync(report, { force: true });
   const options = [
     'run',
-    ...(changed ? ['--changed', 'main', '--passWithNoTests'] : []),
+    ...(changed ? ['--changed', common, '--passWithNoTests'] : []),
     '--reporter=default',
     '--reporter=json',
     `--outputFile.json=${report}`,
