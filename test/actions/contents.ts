@@ -82,6 +82,24 @@ export const contentActions: Record<string, Action> = {
       };
     },
   },
+  'hide a post that stands in one group alone': {
+    route: 'POST /v1/content/contents/:id/hide',
+    begin: async (backend, userId) => {
+      const { id: groupId } = clubOf(backend);
+      const { id } = contentThat(
+        backend,
+        'POST',
+        ({ actorId, groupIds }) => actorId !== userId && groupIds.join() === groupId,
+      );
+      const { getGroupPermitHideContents, hideContent } = useHiddenContent.getState().actions;
+      await getGroupPermitHideContents(id);
+      return {
+        press: () => hideContent({ reasonType: 'spam', groupIds: [groupId] }),
+        isShown: () =>
+          useHiddenContent.getState().groupsCanHide.some((one) => one.id === groupId && one.isHidden),
+      };
+    },
+  },
   'react to a post': {
     route: 'POST /v1/content/reactions',
     begin: async () => {

@@ -29,9 +29,10 @@ export function readable(c: Call, id: string) {
   const content = c.env.state.contents.get(id);
   if (!content || content.deleted) return refuse(404, 'content.not_found');
   if (isMine(c, content)) return content;
-  // Who looks after its group also sees what waits for its time.
+  // Who looks after its group also sees what waits for its time, and what was hidden there.
   const isWaiting = content.status === 'WAITING_SCHEDULE' || content.status === 'SCHEDULE_FAILED';
-  if (isWaiting && leads(c, content, 'role_GROUP_ADMIN')) return content;
+  const isHidden = isOut(content) && content.hiddenIn.length > 0;
+  if ((isWaiting || isHidden) && leads(c, content, 'role_GROUP_ADMIN')) return content;
   if (!isOut(content)) return refuse(404, 'content.not_found');
   if (isReadable(c, content)) return content;
   const requireGroups = content.groupIds
