@@ -31,6 +31,8 @@ const children = [
         BACKEND_PORT: `${backendPort}`,
         EXPO_NO_TELEMETRY: '1',
         EXPO_NO_TYPESCRIPT_SETUP: '1',
+        // Else Expo refuses Android's emulators, which know this machine by another address.
+        ...(!process.env.LOCAL_HOST && { REACT_NATIVE_PACKAGER_HOSTNAME: 'localhost' }),
       },
     },
   ),
