@@ -10,7 +10,8 @@ interface FieldState {
   currentlyFocusedField?: () => ComponentRef<typeof TextInput> | null;
 }
 const fields = TextInput.State as unknown as FieldState;
-const focusedField = () => fields.currentlyFocusedInput?.() ?? fields.currentlyFocusedField?.();
+const focusedField = () =>
+  fields.currentlyFocusedInput ? fields.currentlyFocusedInput() : fields.currentlyFocusedField?.();
 
 interface FormScrollProps extends ScrollViewProps {
   /** Has its fields at the end, where the keyboard would cover them. */
