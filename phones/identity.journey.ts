@@ -54,3 +54,16 @@ phoneJourney(
   },
   { as: 'lan@example.com', refuses: ['CAMERA'] },
 );
+
+phoneJourney(
+  'Refuse the camera, and hear how to allow it',
+  async ({ press, see, gone }) => {
+    await press('tab_menus');
+    await press('menu.verify');
+    await press('ekyc.start');
+    await press('ekyc.next');
+    await see(/^Để chụp ảnh, hãy cho phép dùng máy ảnh/);
+    await gone('ekyc.capture');
+  },
+  { as: 'lan@example.com', refuses: ['CAMERA'] },
+);

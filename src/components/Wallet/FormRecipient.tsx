@@ -19,10 +19,9 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { PermissionTypes } from '../../config/permissionTypes';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
-import { permissions } from '../../platform/permissions';
-import { showAlert } from '../../store/modalStore';
 import { FieldSendType, SendType } from '../../store/wallet/walletConstants';
 import { validateAddress } from '../../utils/walletAddress';
+import { askForCamera } from '../Media/askForCamera';
 import { checkAndRequestPermission } from '../Media/checkAndRequestPermission';
 import { DetailRow } from './DetailRow';
 
@@ -48,16 +47,6 @@ interface FormRecipientProps<Fields extends FieldValues> {
 
 /** This error doesn't keep anybody from another check. */
 export const notFound = 'wallet_not_found';
-
-const askForSettings = () =>
-  showAlert({
-    useV45: true,
-    title: 'chain:title_error_open_camera',
-    content: 'chain:desc_enable_camera_access',
-    cancelBtn: true,
-    confirmLabel: 'common:text_go_to_settings',
-    onConfirm: permissions.openSettings,
-  });
 
 /** To which address something is sent: typed, pasted or scanned. Once it is checked, whose it is. */
 export function FormRecipient<Fields extends FieldValues>({
@@ -104,7 +93,7 @@ export function FormRecipient<Fields extends FieldValues>({
     void checkAndRequestPermission(
       PermissionTypes.Camera,
       (isGranted) => {
-        if (!isGranted) return askForSettings();
+        if (!isGranted) return askForCamera('chain:desc_enable_camera_access');
         resetAddressScan();
         rootNavigation.navigate('scan-qr-code', { isSendToken: sendType === SendType.SEND_TOKEN });
       },

@@ -9,6 +9,7 @@ import { ButtonComponentV45 } from '../../../baseComponents/v4.5/Button/ButtonCo
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { askForCamera } from '../../../components/Media/askForCamera';
 import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 import { PermissionTypes } from '../../../config/permissionTypes';
 import { type TextKey, useT } from '../../../locales/i18n';
@@ -45,11 +46,15 @@ function Capture({ config, onEnd }: CaptureProps) {
   const [picture, setPicture] = useState('');
   const isFace = config.uiFlowType === 'FACE_ADVANCED';
   const ask = useEffectEvent(() => {
-    void checkAndRequestPermission(PermissionTypes.Camera, (isGranted) => {
-      if (!isGranted) return onEnd();
+    const settle = (isGranted: boolean) => {
+      if (!isGranted) {
+        onEnd();
+        return askForCamera('ekyc:capture.enable_camera');
+      }
       setAllowed(true);
       EkycTracker.tell(isFace ? 'EKYC_LIVENESS_STARTED' : 'EKYC_STARTED');
-    });
+    };
+    void checkAndRequestPermission(PermissionTypes.Camera, settle, false);
   });
   useEffect(() => ask(), []);
 
