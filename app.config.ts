@@ -94,7 +94,12 @@ const config: ExpoConfig = {
     },
     permissions: ['INTERNET', 'POST_NOTIFICATIONS', 'CAMERA', 'VIBRATE'],
     // Libraries or Expo's template ask for these; the app has no use for them.
-    blockedPermissions: ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'],
+    blockedPermissions: [
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
+      ...['ATTRIBUTION', 'AD_ID', 'CUSTOM_AUDIENCE', 'TOPICS'].map((name) => `ACCESS_ADSERVICES_${name}`),
+    ],
     intentFilters: [
       {
         action: 'VIEW',

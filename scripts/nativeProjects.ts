@@ -67,9 +67,12 @@ const rules: [boolean, string][] = [
     `Android asks members for other permissions than the app needs: ${asked.join(', ')}.`,
   ],
   [
-    ['RECORD_AUDIO', 'SYSTEM_ALERT_WINDOW', 'com.google.android.gms.permission.AD_ID'].every((name) =>
-      refused.includes(name),
-    ),
+    [
+      'RECORD_AUDIO',
+      'SYSTEM_ALERT_WINDOW',
+      'com.google.android.gms.permission.AD_ID',
+      'ACCESS_ADSERVICES_AD_ID',
+    ].every((name) => refused.includes(name)),
     'Libraries can add permissions that the app has no use for: the microphone, windows over other apps, the advertising id.',
   ],
   [
