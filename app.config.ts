@@ -5,6 +5,11 @@ import { readSettings } from './config/readSettings.ts';
 const settings = readSettings(process.env);
 const violet = '#7335C0';
 
+// An open Xcode doesn't see what a terminal exports. Its archive for the store would speak to the local backend.
+if (process.env.ACTION === 'install' && !settings.ORVE_API.startsWith('https:')) {
+  throw new Error('An archive needs services with https addresses. Write its settings into .env.');
+}
+
 /** The Apple team that signs. Without one, builds for development run in simulators only. */
 const appleTeamId = process.env.APPLE_TEAM_ID || undefined;
 const isForSimulators = !appleTeamId && settings.APP_ENV === 'sbx';
