@@ -55,3 +55,11 @@ phoneJourney(
   },
   { arrange },
 );
+
+phoneJourney('Leave the page of a quiz that is gone', async ({ open, back, see, gone }) => {
+  await see('tab_home');
+  await open('publish-quiz', { quizId: '11111111-2222-4333-8444-555555555555' });
+  await see('Back');
+  await back();
+  await gone('Back');
+});

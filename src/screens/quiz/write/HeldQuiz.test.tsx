@@ -1,11 +1,16 @@
 import { render, screen, waitFor } from '@testing-library/react';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
 import { HeldQuiz } from './HeldQuiz';
+
+vi.mock('@react-navigation/native', async (original) => ({
+  ...(await original<object>()),
+  useFocusEffect: () => undefined,
+}));
 
 test('the late failure of one quiz says nothing about the next', async () => {
   const backend = await startBackend();

@@ -6,6 +6,7 @@ import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicat
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
+import { rootNavigation, useBackPressListener } from '../../../navigation/navigation';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
 
 interface HeldQuizProps {
@@ -24,14 +25,24 @@ export function HeldQuiz({ quizId, children }: HeldQuizProps) {
   }, [quizId]);
   if (quiz && !quiz.deleted) return children(quiz);
   return (
-    <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
-      <HeaderV45 disableInsetTop={false} />
+    <Waiting>
       {!quiz &&
         (hasFailed ? (
           <LoadFailed onRetry={() => load(quizId)} style={tw('flex-1')} />
         ) : (
           <LoadingIndicator size="large" className="flex-1" />
         ))}
+    </Waiting>
+  );
+}
+
+/** Has the way back of its own, since the form that has one isn't there. */
+function Waiting({ children }: { children: ReactNode }) {
+  useBackPressListener(rootNavigation.goBack);
+  return (
+    <View style={tw('flex-1 bg-colorBackgroundPrimary')}>
+      <HeaderV45 disableInsetTop={false} />
+      {children}
     </View>
   );
 }
