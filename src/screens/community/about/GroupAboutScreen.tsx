@@ -1,6 +1,8 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { PullPage } from '../../../components/frame/PullPage';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
@@ -15,8 +17,11 @@ export function GroupAboutScreen({ route }: ScreenProps<'group-about'>) {
   const t = useT();
   const { type = 'group', groupId = '', communityId = '' } = route.params;
   const place: PlaceIds = { type, groupId, communityId };
-  const name = usePlace(place)?.name ?? '';
-  useEffect(() => void loadPlace({ type, groupId, communityId }), [type, groupId, communityId]);
+  const known = usePlace(place);
+  const [hasAnswer, setAnswer] = useState(false);
+  useEffect(() => {
+    void loadPlace({ type, groupId, communityId }).then(() => setAnswer(true));
+  }, [type, groupId, communityId]);
   const refresh = () =>
     Promise.all([
       loadPlace(place),
@@ -24,8 +29,14 @@ export function GroupAboutScreen({ route }: ScreenProps<'group-about'>) {
       useGeneralInformation.getState().actions.getPreviewPrivacy(groupId),
     ]);
   return (
-    <PullPage title={`${t('settings:title_about')} ${name}`} onRefresh={refresh}>
-      <AboutContent place={place} onPressMember={() => openMembers(place)} />
+    <PullPage title={`${t('settings:title_about')} ${known?.name ?? ''}`} onRefresh={refresh}>
+      {known ? (
+        <AboutContent place={place} onPressMember={() => openMembers(place)} />
+      ) : hasAnswer ? (
+        <LoadFailed onRetry={() => void refresh()} />
+      ) : (
+        <LoadingIndicator />
+      )}
     </PullPage>
   );
 }
