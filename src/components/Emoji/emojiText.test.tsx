@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 
 import { compareEmojis, formatTextWithEmoji, getEmojiCode, getEmoticonName } from './emojiText';
 import { loadEmojiNames } from './standardEmoji';
@@ -34,3 +34,12 @@ test.each([
   [':’(', 'cry'],
   ['10:30', undefined],
 ])('%j holds %s', (text, name) => expect(getEmoticonName(text)).toBe(name));
+
+// The phones' engine makes a new collator for each `localeCompare`, and a search compares ten thousand times.
+test('sorting found emoji asks for no new collator each time', () => {
+  const spy = vi.spyOn(String.prototype, 'localeCompare');
+  const found = Array.from({ length: 1000 }, (_, place) => `smile_${(place * 7919) % 1000}`);
+  const sorted = found.sort((one, other) => compareEmojis(one, other, 'sm'));
+  expect(sorted.slice(0, 2)).toEqual(['smile_0', 'smile_1']);
+  expect(spy.mock.calls.length).toBeLessThan(10);
+});

@@ -13,11 +13,14 @@ export function formatTextWithEmoji(text: string, name: string, position?: numbe
 
 type Named = string | { short_name?: string; name?: string } | undefined;
 
+/** Kept: phones make a new one for each `localeCompare`, which takes Android seconds in a long list. */
+let collator: Intl.Collator | undefined;
+
 const thumbs = ['thumbsup', '+1', 'thumbsdown', '-1'];
 const byName = (a: string, b: string) => {
   const [one, other] = [thumbs.indexOf(a), thumbs.indexOf(b)];
   if (one >= 0 && other >= 0 && one < 2 !== other < 2) return one < 2 ? -1 : 1;
-  return a.localeCompare(b);
+  return (collator ??= new Intl.Collator()).compare(a, b);
 };
 
 /** Names that begin with what is searched come first, then those that hold it. */
