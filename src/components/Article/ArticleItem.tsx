@@ -55,7 +55,7 @@ export function ArticleFooter({
 }
 
 /** What an article has received, where nobody can add to it. */
-export function ArticleCounts({ data, isLite }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
+export function ArticleCounts({ data, isLite = false }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
   const { id, reactionsCount, commentsCount, totalUsersSeen } = data;
   const reactions = getTotalReactionsByNumber(formatReactionsCountArrayToObject(reactionsCount));
   return (
