@@ -127,6 +127,7 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
           'getMyOwnedBadgesSuccess',
         );
       } catch {
+        if (member !== useAuthController.getState().authUser?.userId) return;
         put({ loading: false, hasFailed: true }, 'getMyOwnedBadgesError');
       }
     },
