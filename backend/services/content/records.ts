@@ -147,10 +147,8 @@ export function contentRecord(c: Call, content: Content) {
   const { state } = c.env;
   const { id, type, actorId, text, cover, importantUntil, quiz, hiddenIn, link, updatedAt } = content;
   const isPublished = content.status === 'PUBLISHED';
-  const latest =
-    content.canComment && isPublished
-      ? shownComments(c, content).findLast(({ parentId }) => !parentId)
-      : undefined;
+  const said = content.canComment && isPublished ? shownComments(c, content) : [];
+  const latest = said.findLast(({ parentId }) => !parentId);
   const wasRead = state.read.has(`${c.get('userId')} ${id}`);
   const { best, running } = ownAttempts(c, content);
   return {
@@ -204,7 +202,10 @@ export function contentRecord(c: Call, content: Content) {
     totalUsersSeen: content.seen,
     commentsCount: state.comments.has(id) ? shownComments(c, content).length : content.comments,
     ...countsOf(c, id, content.counts),
-    latestComment: latest && commentRecord(c, latest),
+    latestComment: latest && {
+      ...commentRecord(c, latest),
+      totalReply: said.filter(({ parentId }) => parentId === latest.id).length,
+    },
     isEnableDonation: content.isDonationEnabled,
     donorsCount: content.donors,
     isPublishedSeo: Boolean(content.seo),
