@@ -11,6 +11,12 @@ export interface CrashReportOptions {
 
 const routeTracing = Sentry.reactNavigationIntegration();
 
+/** What a request asks for may be an e-mail address or a code. */
+function withoutQuery(note: Sentry.Breadcrumb) {
+  const { url } = note.data ?? {};
+  return typeof url === 'string' ? { ...note, data: { ...note.data, url: url.replace(/\?.*/, '') } } : note;
+}
+
 /** The service itself. `crashReporting` decides what is sent, and when: call that. */
 export const crashReports = {
   start: ({ dsn, environment, share, shouldSend }: CrashReportOptions) =>
@@ -21,6 +27,7 @@ export const crashReports = {
       tracesSampleRate: share,
       integrations: [routeTracing],
       beforeSend: (event, hint) => (shouldSend(hint.originalException) ? event : null),
+      beforeBreadcrumb: withoutQuery,
     }),
   setTags: (tags: Record<string, string | undefined>) => Sentry.setTags(tags),
   send: (error: unknown) => void Sentry.captureException(error),
