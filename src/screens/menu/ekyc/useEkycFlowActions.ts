@@ -96,7 +96,10 @@ export function useEkycFlowActions() {
     };
   }, []);
 
-  const finish = useLeaveQuestion(hasBegun(currentStep, sdkResultImage), (_, close) => void askToQuit(close));
+  const finish = useLeaveQuestion(
+    hasBegun(currentStep, sdkResultImage),
+    (leave, close, isLink) => void askToQuit(isLink ? leave : close),
+  );
 
   /** One picture of the camera, in Base64. */
   const handleCardFront = async (config: CaptureConfig = captures.passport, clearsFirst = false) => {

@@ -82,13 +82,13 @@ export function useTakeQuiz(place: QuizPlace) {
 
 /** Asks before a running try is left. What was picked stays with the service, and so does its time. */
 export function useQuitQuestion(quizId: string, quit: () => void) {
-  useLeaveQuestion(true, (leave, finish) => {
+  useLeaveQuestion(true, (leave, finish, isLink) => {
     if (!useTakeQuizStore.getState().quizParticipants[quizId]) return leave();
     askToLeave({
       title: 'quiz:alert_title_discard_quiz',
       content: 'quiz:alert_content_discard_quiz',
       confirmLabel: 'quiz:btn_exit',
-      onConfirm: () => finish(quit),
+      onConfirm: () => (isLink ? leave() : finish(quit)),
     });
   });
 }
