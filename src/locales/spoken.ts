@@ -35,6 +35,7 @@ const names = {
   showAmounts: ['Show amounts', 'Hiện số tiền'],
   hideAmounts: ['Hide amounts', 'Ẩn số tiền'],
   copyAddress: ['Copy address', 'Sao chép địa chỉ'],
+  luckyWheel: ['Lucky wheel', 'Vòng quay may mắn'],
   openTransaction: ['Open the transaction', 'Mở giao dịch'],
 } as const;
 

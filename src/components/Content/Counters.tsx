@@ -82,7 +82,7 @@ export function CommentCounter({
     <ContentInteractionCounterItem
       icon="iconCommentCloud"
       label={formatLargeNumber(count)}
-      aria-label={`${count} ${t('post:button_comment')}`}
+      aria-label={`${count} ${t(count > 1 ? 'post:label_comments' : 'post:label_comment')}`}
       disabled={!hasReactPermission}
       onPress={open}
     />

@@ -2,6 +2,7 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { FeatureFlag } from '../../config/featureFlags';
+import { useSpoken } from '../../locales/spoken';
 import { rootNavigation } from '../../navigation/navigation';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { useUserIdAuth } from '../../store/session/authSelectors';
@@ -13,6 +14,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 export function LuckyWheelEntryPointBanner() {
   const isOn = useFeatureIsOn(FeatureFlag.AIRDROP_CAMPAIGN_ENTRY_POINT);
   const userId = useUserIdAuth();
+  const spoken = useSpoken();
   if (!isOn) return null;
   const open = () => {
     rootNavigation.navigate('lucky-wheel-webview');
@@ -23,7 +25,12 @@ export function LuckyWheelEntryPointBanner() {
     });
   };
   return (
-    <TouchableFade testID="menu.lucky_wheel" aria-label="Lucky wheel" activeOpacity={0.5} onPress={open}>
+    <TouchableFade
+      testID="menu.lucky_wheel"
+      aria-label={spoken('luckyWheel')}
+      activeOpacity={0.5}
+      onPress={open}
+    >
       <Image
         source={imageRegistry.lucky_wheel_banner}
         contentFit="fill"
