@@ -1,6 +1,6 @@
 import type { AudienceGroup, ContentRecord, ContentSetting, MediaImage } from '../../api/contentTypes';
 import type { ApiResponse } from '../../api/request';
-import { serviceNow } from '../../api/serviceClock';
+import { justBeforeNow } from '../../api/serviceClock';
 import { streamApi } from '../../api/streamApi';
 import { ToastType } from '../../config/toastType';
 import { isRefusal } from '../../utils/isRefusal';
@@ -178,7 +178,7 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
     /** Publishes the new series, in the name of a group if there is one. */
     postCreateNewSeries: (groupId: string | undefined, onPublished: (seriesId: string) => void) => {
       const { data, unansweredSince } = get();
-      const sentAt = serviceNow();
+      const sentAt = justBeforeNow();
       return save(
         '',
         async () => {
