@@ -1,5 +1,4 @@
 import './src/platform/globals';
-
 import { registerRootComponent } from 'expo';
 
 import { App } from './src/App';

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
 
-import { startBackend } from '../test/backend';
-import { client } from '../test/client.ts';
 import { authApiConfig } from '../src/api/authApiConfig';
 import { groupsApiConfig } from '../src/api/groupsApiConfig';
 import { notificationApiConfig } from '../src/api/notificationApiConfig';
-import { rewardApiConfig } from '../src/api/rewardApi';
 import type { RequestConfig } from '../src/api/request';
+import { rewardApiConfig } from '../src/api/rewardApi';
 import { streamApiConfig } from '../src/api/streamApiConfig';
 import { userApiConfig } from '../src/api/userApiConfig';
+import { startBackend } from '../test/backend';
+import { client } from '../test/client.ts';
 
 const id = '0f1e2d3c-4b5a-4978-8695-a4b3c2d1e0f9';
 /** Passes for an id as well as for a record of ids. */

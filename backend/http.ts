@@ -3,8 +3,8 @@ import type { HttpBindings } from '@hono/node-server';
 import { type Context, Hono, type MiddlewareHandler } from 'hono';
 
 import type { LazyChain } from './chain/open.ts';
-import type { Faults } from './faults.ts';
 import { mainProfile } from './chain/wallets.ts';
+import type { Faults } from './faults.ts';
 import { snakeName, toCamel } from './keyCase.ts';
 import { messageOf } from './messages.ts';
 import { Refusal, refuse } from './refusal.ts';

@@ -1,6 +1,6 @@
 import type { Backend } from './server.ts';
-import { random } from './world/random.ts';
 import { type Content, reactionNames } from './world/contents.ts';
+import { random } from './world/random.ts';
 
 /** Others read, too: every few seconds one of them likes something new. */
 export function startLife({ state, react, chain }: Backend) {

@@ -1,7 +1,7 @@
+import { randomBytes } from 'node:crypto';
 // npm run backend -- [--port 4000]; the port may also stand in BACKEND_PORT.
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { enableCompileCache, flushCompileCache } from 'node:module';
-import { randomBytes } from 'node:crypto';
 import { parseArgs } from 'node:util';
 
 const cache = 'node_modules/.cache/backend';

@@ -2,27 +2,27 @@
 import { randomBytes } from 'node:crypto';
 
 import { FeatureFlag } from '../src/config/featureFlags.ts';
-import { type Mail, mail } from './mails.ts';
 import type { StoredShards } from './chain/shards.ts';
 import type { Wallet } from './chain/wallets.ts';
+import { type Mail, mail } from './mails.ts';
 import { accounts as seededAccounts } from './world/accounts.ts';
 import type { Badges } from './world/badges.ts';
-import { communities } from './world/communities.ts';
 import type { Comment } from './world/comments.ts';
+import { communities } from './world/communities.ts';
 import { type Content, contents, type Question, type Reaction } from './world/contents.ts';
-import { gifts, type Payment } from './world/payments.ts';
-import { type HiddenMessage, ownContents } from './world/ownContents.ts';
-import { type SpareTag, spareTags } from './world/spareTags.ts';
-import { type Account, type Member, people } from './world/people.ts';
 import { invitations } from './world/invitations.ts';
 import { joinRequests } from './world/joinRequests.ts';
 import { ledPlaces } from './world/led.ts';
-import { morePlaces } from './world/morePlaces.ts';
 import { logins } from './world/logins.ts';
+import { morePlaces } from './world/morePlaces.ts';
 import type { Notification } from './world/notificationRecords.ts';
+import { type HiddenMessage, ownContents } from './world/ownContents.ts';
+import { gifts, type Payment } from './world/payments.ts';
+import { type Account, type Member, people } from './world/people.ts';
 import { pins } from './world/pins.ts';
 import { fillProfiles } from './world/profiles.ts';
 import { random } from './world/random.ts';
+import { type SpareTag, spareTags } from './world/spareTags.ts';
 
 export interface Device {
   deviceId?: string;

@@ -1,7 +1,7 @@
 import { afterAll, expect, test } from 'vitest';
 
-import { start } from './server.ts';
 import { signedInAs } from '../test/client.ts';
+import { start } from './server.ts';
 
 const backend = await start();
 afterAll(backend.stop);

@@ -1,7 +1,7 @@
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
-import { press } from './press.ts';
 import { photos } from './photos.ts';
+import { press } from './press.ts';
 import { signIn } from './signIn.ts';
 
 journey('Run a community', async ({ page, backend, url, step }) => {

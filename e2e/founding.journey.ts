@@ -1,10 +1,10 @@
 import type { Page } from 'playwright-core';
 
 import { journey } from './journey.ts';
-import { press } from './press.ts';
-import { switchTo } from './menu.ts';
 import { loseAnswer } from './loseAnswer.ts';
+import { switchTo } from './menu.ts';
 import { photos } from './photos.ts';
+import { press } from './press.ts';
 import { logIn, password, signIn } from './signIn.ts';
 
 journey('Found a community and a group in it', async ({ page, backend, url, step }) => {

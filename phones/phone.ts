@@ -2,11 +2,11 @@
 import vm from 'node:vm';
 
 import { withoutLacking } from './engine.ts';
-import { type Manifest, phoneModules, Storage } from './modules.ts';
-import type { Module, Native, System } from './native.ts';
 import { createFields } from './fields.ts';
 import { createFingers } from './fingers.ts';
 import { createGestures } from './gestures.ts';
+import { type Manifest, phoneModules, Storage } from './modules.ts';
+import type { Module, Native, System } from './native.ts';
 import { createPages } from './pages.ts';
 import { createScreen, textOf, type View } from './screen.ts';
 import { workletModules } from './worklets.ts';

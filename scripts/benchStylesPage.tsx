@@ -1,6 +1,6 @@
 import { type ReactNode } from 'react';
-import { createRoot } from 'react-dom/client';
 import { flushSync } from 'react-dom';
+import { createRoot } from 'react-dom/client';
 import { StyleSheet, Text, View } from 'react-native';
 
 import { colorTokens } from '../src/baseComponents/v4.5/tokens';

@@ -3,6 +3,7 @@ import { vi } from 'vitest';
 
 import { ownerKeyOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
+import { password } from '../backend/world/people.ts';
 import { apiPorts } from '../src/api/ports';
 import { apiProviders } from '../src/api/providers';
 import { walletChain } from '../src/wallet-core/account/constants';
@@ -10,7 +11,6 @@ import { createQavSmartAccount } from '../src/wallet-core/account/QavSmartAccoun
 import { createQavSmartAccountClient } from '../src/wallet-core/account/QavSmartAccountClient';
 import { createWalletHttpClient } from '../src/wallet-core/account/walletHttpClient';
 import { client as askBackend } from './client.ts';
-import { password } from '../backend/world/people.ts';
 
 /** The account of a member who begins with a wallet, which is open and answers without pauses. */
 export async function openAccount({ url, chain }: Backend, email = 'grace@example.com') {

@@ -2,12 +2,12 @@
 import { formatUnits, getAddress, id, parseEther, parseUnits, toQuantity, zeroPadValue } from 'ethers';
 
 import type { State } from '../state.ts';
+import type { Holding } from '../world/holdings.ts';
 import { firstPrice, tokens } from './addresses.ts';
 import type { Chain } from './contracts.ts';
-import { type Kind, kinds } from './kinds.ts';
-import type { Holding } from '../world/holdings.ts';
 import { type Gift, readGift, type TimedLog } from './gifts.ts';
 import { giving } from './giving.ts';
+import { type Kind, kinds } from './kinds.ts';
 import { ownerOf, type Redemption, type Wallet, walletOf } from './wallets.ts';
 
 type Log = TimedLog & { blockNumber: string };

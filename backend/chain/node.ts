@@ -5,8 +5,8 @@ import { createRequire } from 'node:module';
 import entryPointJson from '@account-abstraction/contracts/artifacts/EntryPoint.json' with { type: 'json' };
 import { getAddress, Interface, toQuantity } from 'ethers';
 
-import type { TimedLog } from './gifts.ts';
 import own from './contracts.json' with { type: 'json' };
+import type { TimedLog } from './gifts.ts';
 
 const compiled = { ...own, EntryPoint: entryPointJson };
 export type ContractName = keyof typeof compiled;

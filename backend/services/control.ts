@@ -1,13 +1,13 @@
-// For browser journeys and developers: the switches that a test in the process sets directly.
-import { type Fault, type Switch, switches } from '../faults.ts';
-import { answer, type Call, refuse, routes } from '../http.ts';
 import type { ChainFaults } from '../chain/bundler.ts';
 import type { Release } from '../chain/ledger.ts';
 import { mainProfile, type Redemption, walletOf } from '../chain/wallets.ts';
+// For browser journeys and developers: the switches that a test in the process sets directly.
+import { type Fault, type Switch, switches } from '../faults.ts';
+import { answer, type Call, refuse, routes } from '../http.ts';
+import { endSession } from '../tokens.ts';
 import type { Holding } from '../world/holdings.ts';
 import { comeDue } from './content/publishing.ts';
 import { react } from './content/reactions.ts';
-import { endSession } from '../tokens.ts';
 
 export const control = routes();
 

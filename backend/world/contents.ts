@@ -6,8 +6,8 @@ import { longReads } from './longReads.ts';
 import { ownSeries } from './ownSeries.ts';
 import type { Member } from './people.ts';
 import { quizSome } from './quizzes.ts';
-import { scheduleSome } from './scheduled.ts';
 import { random, type Random, seedOf } from './random.ts';
+import { scheduleSome } from './scheduled.ts';
 import {
   type Language,
   fileNames,

@@ -1,5 +1,5 @@
-import { methodsOf, type Query } from './endpoints';
 import type { AuthTokenRecord, DeviceRecord, LoginLogRecord, SignInBody, SignUpBody } from './authTypes';
+import { methodsOf, type Query } from './endpoints';
 import { segment } from './path';
 import { apiProviders, apiVersionId } from './providers';
 

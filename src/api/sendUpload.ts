@@ -1,5 +1,5 @@
-import { ResponseCode } from '../config/responseCode';
 import type { ResourceUploadType } from '../config/resourceUploadType';
+import { ResponseCode } from '../config/responseCode';
 import { t } from '../locales/i18n';
 import { openPickedFile, type PickedFile } from '../platform/pickedFile';
 import { getErrorMessageFromResponse } from '../utils/getErrorMessageFromResponse';

@@ -1,4 +1,5 @@
 import { createElement } from 'react';
+
 import type * as Native from './svg';
 
 /** The browser has these elements itself: the phones' library would make its first load 15 kB larger. */

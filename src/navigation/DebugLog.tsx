@@ -1,5 +1,5 @@
-import { useAppStore } from '../store/appStore';
 import { lazyPart } from '../baseComponents/lazyPart';
+import { useAppStore } from '../store/appStore';
 
 const LoggerView = lazyPart(async () => (await import('../components/DebugLog/LoggerView')).LoggerView);
 

@@ -4,9 +4,9 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { makeRemovePushTokenRequest } from '../api/pushToken';
-import { AppConfig } from '../config/appConfig';
 import { Layer } from '../baseComponents/layer/Layer';
 import { light } from '../baseComponents/theme';
+import { AppConfig } from '../config/appConfig';
 import { getEnv } from '../config/env';
 import { registerNavigationContainerWithSentry } from '../platform/crashReporting';
 import { links } from '../platform/links';

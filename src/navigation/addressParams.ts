@@ -1,12 +1,12 @@
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { GroupPrivacyType } from '../config/groupPrivacy';
-import type { RouteParams } from './routeParams';
 import {
   type authRouteNames,
   ITypeGroup,
   type MainStackRouteName,
   type walletRouteNames,
 } from './routeNames';
+import type { RouteParams } from './routeParams';
 
 // Anyone can write an address, and an old one can hold what a screen no longer knows.
 

@@ -1,5 +1,5 @@
-import { t } from '../locales/i18n';
 import { openLink } from '../components/browser/openLink';
+import { t } from '../locales/i18n';
 import { showAlert, useModalStore } from '../store/modalStore';
 import { useRemoteConfigStore } from '../store/remoteConfigStore';
 

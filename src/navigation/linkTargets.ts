@@ -1,5 +1,4 @@
 import { type DeepLinkMatch, type DeepLinkType, DeepLinkTypes } from './deepLinkTypes';
-import type { Destination, RouteName } from './routeParams';
 import {
   articleRouteNames,
   fallbackRouteNames,
@@ -11,6 +10,7 @@ import {
   seriesRouteNames,
   tabRouteNames,
 } from './routeNames';
+import type { Destination, RouteName } from './routeParams';
 
 type LinkTarget = Destination & {
   /** Kept until somebody has signed in. Others open whatever the session, if their route is there. */

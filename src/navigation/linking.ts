@@ -1,7 +1,7 @@
 import { findFocusedRoute, type LinkingOptions, type ParamListBase } from '@react-navigation/native';
 
-import { PREFIX_DEEPLINK_GROUP, PREFIX_URL } from '../config/linkPrefixes';
 import { getEnv } from '../config/env';
+import { PREFIX_DEEPLINK_GROUP, PREFIX_URL } from '../config/linkPrefixes';
 import { rootSwitch, useAuthController } from '../store/session/authController';
 import { useOnboardingStore } from '../store/session/onboardingStore';
 import { fitsRoute } from './addressParams';

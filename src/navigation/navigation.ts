@@ -12,8 +12,8 @@ import {
 import { useEffect } from 'react';
 
 import { deviceEvents } from '../platform/deviceEvents';
-import type { Destination, ParamsFor, RouteName } from './routeParams';
 import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
+import type { Destination, ParamsFor, RouteName } from './routeParams';
 
 type Ref = typeof rootNavigationRef;
 type State = NavigationState | PartialState<NavigationState> | undefined;

@@ -7,13 +7,13 @@ import { useAuthenWithReferralStore } from '../store/session/authenWithReferralS
 import { sessionPorts } from '../store/session/ports';
 import { getChatOauthFromSharedStorage } from '../store/session/sharedStorage';
 import { useSignUpWithSocialStore } from '../store/session/signUpWithSocialStore';
-import { timeOut } from '../utils/timeOut';
 import { toWebLink } from '../utils/ownLinks';
+import { timeOut } from '../utils/timeOut';
 import { type DeepLinkMatch, DeepLinkTypes } from './deepLinkTypes';
-import { navigationPorts } from './navigationPorts';
 import { targetOf } from './linkTargets';
 import { matchDeepLink } from './matchDeepLink';
 import { currentScreen, rootNavigation } from './navigation';
+import { navigationPorts } from './navigationPorts';
 import { navigateFromInvitedEmailLink, navigateFromReferralLink } from './referralLinks';
 import {
   authRouteNames,

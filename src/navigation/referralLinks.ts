@@ -4,11 +4,11 @@ import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
 import { ToastType } from '../config/toastType';
 import { showToast } from '../store/modalStore';
+import { useAuthController } from '../store/session/authController';
 import {
   type ReferralInfoRecord,
   useAuthenWithReferralStore,
 } from '../store/session/authenWithReferralStore';
-import { useAuthController } from '../store/session/authController';
 import { isSettled, tellWrongProfile, useEmailInvitedStore } from '../store/session/emailInvitedStore';
 import { showFailure } from '../store/showFailure';
 import { showToastSuccess } from '../store/showToastSuccess';
@@ -21,8 +21,8 @@ import {
   navigateToGroupDetail,
   rootNavigation,
 } from './navigation';
-import type { RouteParams } from './routeParams';
 import { authRouteNames, groupRouteNames, tabRouteNames } from './routeNames';
+import type { RouteParams } from './routeParams';
 
 interface InvitationByEmail {
   invitee?: { email?: string; id?: string };

@@ -1,5 +1,4 @@
 import { randomUUID } from './randomId';
-
 import { secureStore } from './secureStore';
 
 const name = 'deviceId';

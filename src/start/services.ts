@@ -1,8 +1,8 @@
 import { APP_ENV, getEnv } from '../config/env';
+import { rootNavigationRef } from '../navigation/navigation';
 import { initSentry } from '../platform/crashReporting';
 import { freezeScreens } from '../platform/freezeScreens';
 import { startSessionRecording } from '../platform/sessionRecording';
-import { rootNavigationRef } from '../navigation/navigation';
 import { onUncaughtError } from '../platform/uncaughtErrors';
 import { MixPanelManager } from '../utils/tracking/mixPanelManager';
 import { errorHandler } from './errorHandler';

@@ -1,5 +1,5 @@
-import { makePushTokenRequest } from '../api/pushToken';
 import type { NotificationActivityObject } from '../api/notificationTypes';
+import { makePushTokenRequest } from '../api/pushToken';
 import { NOTIFICATION_TYPE } from '../config/notificationTypes';
 import { push, type PushMessage } from '../platform/push';
 import { parseSafe } from '../utils/parseSafe';

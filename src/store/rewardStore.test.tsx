@@ -2,8 +2,8 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../test/backend';
 import { signInAs } from '../../test/member';
-import type { CommunityRecord } from '../api/groupTypes';
 import { groupsApi } from '../api/groupsApi';
+import type { CommunityRecord } from '../api/groupTypes';
 import { rewardApi } from '../api/rewardApi';
 import { buildSettings } from '../config/env';
 import { MixPanelManager } from '../utils/tracking/mixPanelManager';

@@ -1,5 +1,5 @@
-import type { CommunityRecord } from '../api/groupTypes';
 import { groupsApi } from '../api/groupsApi';
+import type { CommunityRecord } from '../api/groupTypes';
 import { sameMember } from '../api/memberSession';
 import { type MissionRecord, type MissionSummaryRecord, MissionType, rewardApi } from '../api/rewardApi';
 import { isRefusal } from '../utils/isRefusal';

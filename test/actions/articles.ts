@@ -1,10 +1,10 @@
+import type { Content } from '../../backend/world/contents.ts';
 import { articleSaver } from '../../src/screens/article/compose/articleSaver';
 import { useCreateArticleStore } from '../../src/screens/article/compose/createArticleStore';
 import { publishInHand, saveArticle } from '../../src/screens/article/compose/saveArticle';
 import { publishSEO, unpublishSEO } from '../../src/screens/contentSettings/seoContent';
 import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePostsStore } from '../../src/store/content/postsStore';
-import type { Content } from '../../backend/world/contents.ts';
 import type { Action, Fresh } from './action';
 import { contentThat } from './world';
 

@@ -1,7 +1,7 @@
+import { editComment } from '../../src/screens/post/editComment';
 import { useCommentInputStore } from '../../src/store/content/commentInputStore';
 import { type PendingComment, useCommentsStore } from '../../src/store/content/commentsStore';
 import { deleteComment } from '../../src/store/content/deleteComment';
-import { editComment } from '../../src/screens/post/editComment';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReportContentStore } from '../../src/store/content/reportContentStore';
 import type { Action, Fresh } from './action';

@@ -1,10 +1,10 @@
 import type { ContentRecord } from '../../src/api/contentTypes';
 import { streamApi } from '../../src/api/streamApi';
+import { ToastType } from '../../src/config/toastType';
+import { useHiddenContent } from '../../src/screens/contentSettings/hiddenContentStore';
 import { useAddContentsInSeries } from '../../src/screens/series/add/addContentsInSeriesStore';
 import { useTagsStore } from '../../src/screens/topics/tags/tagsStore';
-import { ToastType } from '../../src/config/toastType';
 import { deleteContent } from '../../src/store/content/deleteContent';
-import { useHiddenContent } from '../../src/screens/contentSettings/hiddenContentStore';
 import { useMenuStore } from '../../src/store/content/menuStore';
 import { usePostsStore } from '../../src/store/content/postsStore';
 import { useReactionsStore } from '../../src/store/content/reactionsStore';

@@ -1,17 +1,17 @@
 import { navigateFromInvitedEmailLink } from '../../src/navigation/referralLinks';
-import { communityController } from '../../src/store/groups/communityController';
+import { useMyInvitations } from '../../src/screens/groupAdmin/invitations/myInvitationsStore';
+import { useJoinRequestsStore } from '../../src/screens/groupAdmin/members/joinRequestsStore';
+import { useMembershipPolicySettings } from '../../src/screens/groupAdmin/settings/membershipPolicyStore';
 import { useCommunitiesStore } from '../../src/store/groups/communitiesStore';
+import { communityController } from '../../src/store/groups/communityController';
 import { useDiscoverGroupsStore } from '../../src/store/groups/discoverGroupsStore';
 import { useGeneralInformation } from '../../src/store/groups/generalInformationStore';
 import { useGroupDetailStore } from '../../src/store/groups/groupDetailStore';
 import { useGroupsStore } from '../../src/store/groups/groupsStore';
-import { useJoinRequestsStore } from '../../src/screens/groupAdmin/members/joinRequestsStore';
-import { useMembershipPolicySettings } from '../../src/screens/groupAdmin/settings/membershipPolicyStore';
-import { useMyInvitations } from '../../src/screens/groupAdmin/invitations/myInvitationsStore';
+import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
 import { useYourPins } from '../../src/store/groups/yourPinsStore';
 import { useMemberReportsStore } from '../../src/store/profile/memberReportsStore';
 import { useEmailInvitedStore } from '../../src/store/session/emailInvitedStore';
-import { useYourCommunities } from '../../src/store/groups/yourCommunitiesStore';
 import type { Action, Fresh } from './action';
 import { clubOf, groupCalled, placeOf } from './world';
 

@@ -1,6 +1,6 @@
-import { useMenuController } from '../../src/store/profile/menuController';
-import { useBlockingState } from '../../src/store/profile/blockingState';
 import { usePersonalPrivacy } from '../../src/screens/menu/privacy/personalPrivacy';
+import { useBlockingState } from '../../src/store/profile/blockingState';
+import { useMenuController } from '../../src/store/profile/menuController';
 import { useUserProfileStore } from '../../src/store/profile/userProfileStore';
 import { useCommonController } from '../../src/store/session/commonController';
 import type { Action } from './action';

@@ -1,12 +1,12 @@
 import { TOTP } from 'otpauth';
 
+import { useVerifyEmailController } from '../../src/screens/auth/verifyEmailController';
 import { useDeviceManagement } from '../../src/screens/menu/devices/deviceStore';
 import { use2FA } from '../../src/screens/menu/twoFactor/twoFactorStore';
-import { switchProfile } from '../../src/store/session/actions/switchProfile';
-import { payloadOf } from '../../src/store/session/actions/sessionTypes';
 import { useAccountDeletionStore } from '../../src/store/session/accountDeletionStore';
+import { payloadOf } from '../../src/store/session/actions/sessionTypes';
+import { switchProfile } from '../../src/store/session/actions/switchProfile';
 import { currentSession, useAuthController } from '../../src/store/session/authController';
-import { useVerifyEmailController } from '../../src/screens/auth/verifyEmailController';
 import type { Action } from './action';
 
 /** For an authenticator app. */

@@ -1,10 +1,10 @@
 import type { Content } from '../../backend/world/contents.ts';
 import { streamApi } from '../../src/api/streamApi';
 import { putEditSettings } from '../../src/components/ContentSettings/putEditSettings';
+import { draftSaver } from '../../src/screens/compose/draftSaver';
 import { savePost } from '../../src/screens/compose/savePost';
 import { removeItemFromSeries } from '../../src/screens/series/removeItemFromSeries';
 import { useCreatePostStore } from '../../src/store/content/compose/createPostStore';
-import { draftSaver } from '../../src/screens/compose/draftSaver';
 import { initDataStore } from '../../src/store/content/compose/postInHand';
 import { deleteContent } from '../../src/store/content/deleteContent';
 import { usePinContent } from '../../src/store/content/pinContentStore';

@@ -3,10 +3,10 @@ import { randomUUID } from 'node:crypto';
 import { answer, body, type Call, done, number, query, refuse, routes } from '../../http.ts';
 import type { Comment } from '../../world/comments.ts';
 import type { Content, Picture } from '../../world/contents.ts';
-import { commentOf, isReadable, leads, readable, touch } from './access.ts';
-import { allComments, commentRecord, shownComments } from './records.ts';
 import { takeBack, tellOfComment, tellOfReport } from '../news.ts';
 import { isReportedAway, reasonsOf, report, reportedPage } from '../reports.ts';
+import { commentOf, isReadable, leads, readable, touch } from './access.ts';
+import { allComments, commentRecord, shownComments } from './records.ts';
 import { uploadedPictures } from './uploaded.ts';
 
 export const comments = routes();

@@ -15,10 +15,10 @@ import {
 import { matches, plain } from '../../words.ts';
 import { categories, type Content } from '../../world/contents.ts';
 import { canRead, groupById, innerGroups, ledGroup } from '../group/access.ts';
+import { isReportedAway, reportedPage } from '../reports.ts';
 import { isJoined, isListed, isMine, readable } from './access.ts';
 import { recordOf } from './articles.ts';
 import { isHiddenEverywhere } from './records.ts';
-import { isReportedAway, reportedPage } from '../reports.ts';
 
 export const feeds = routes();
 

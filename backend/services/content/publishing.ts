@@ -7,10 +7,10 @@ import { categories, type Content, stillsOf } from '../../world/contents.ts';
 import { newContent } from '../../world/drafts.ts';
 import { may } from '../group/access.ts';
 import { tellOfContent } from '../news.ts';
-import { recordOf } from './articles.ts';
-import { applySetting } from './menu.ts';
 import { edited, groupsOf, isListed, isOut, own, readable, touch } from './access.ts';
+import { recordOf } from './articles.ts';
 import { page } from './feeds.ts';
+import { applySetting } from './menu.ts';
 import { uploadedFiles, uploadedPictures, uploadedVideo } from './uploaded.ts';
 
 export const publishing = routes();

@@ -3,8 +3,8 @@ import { type Call, iso } from '../../http.ts';
 import { type Comment, commentsOf } from '../../world/comments.ts';
 import type { Content, Picture, Quiz, Reaction, Video } from '../../world/contents.ts';
 import { canRead, rootOf } from '../group/access.ts';
-import { pictureUrl, shortProfile } from '../user/records.ts';
 import { hasReported, isReportedAway, reasonsOf } from '../reports.ts';
+import { pictureUrl, shortProfile } from '../user/records.ts';
 import { countResults, hasQuiz, ownAttempts } from './attempts.ts';
 
 const picture = (c: Call, { url, ...rest }: Picture) => ({ ...rest, url: pictureUrl(c, url)! });

@@ -1,8 +1,8 @@
-import { type Call, iso } from '../../http.ts';
 import type { CommunityRecord, GroupRecord } from '../../../src/api/groupTypes.ts';
+import { type Call, iso } from '../../http.ts';
 import { slugOf } from '../../words.ts';
-import type { Content } from '../../world/contents.ts';
 import type { Group } from '../../world/communities.ts';
+import type { Content } from '../../world/contents.ts';
 import type { Invitation } from '../../world/invitations.ts';
 import { pictureUrl } from '../user/records.ts';
 import { groupsIn, innerGroups, isMember, outerGroups, rootOf } from './access.ts';

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { showAlert } from '../../store/modalStore';
 import type { AlertOptions } from '../../store/modalTypes';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { Button } from '../Button/Button';
 import { Icon } from '../Icon/Icon';
 import { tw } from '../v4.5/tw';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/AlertModal' } satisfies StoryMeta;
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
 import { useSpoken } from '../../locales/spoken';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { imageRegistry } from '../images';
 import { tw } from '../v4.5/tw';
 import { Avatar, type AvatarProps } from './Avatar';
 import type { AvatarSize } from './avatarStyles';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Avatar' } satisfies StoryMeta;
 

@@ -2,14 +2,14 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 
 import { showAlert } from '../../store/modalStore';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { TextInput } from '../Input/TextInput';
 import { ButtonV45 } from '../v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { tw } from '../v4.5/tw';
 import { BaseBottomSheet } from './BaseBottomSheet';
 import type { SheetHandle, SheetProps } from './sheetTypes';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/BottomSheet' } satisfies StoryMeta;
 

@@ -1,7 +1,7 @@
 import { FlatList, ScrollView } from 'react-native';
 
-import type { SheetProps } from './sheetTypes';
 import { useBottomPadding } from './sheetStyles';
+import type { SheetProps } from './sheetTypes';
 
 const fitting = { flexGrow: 0, flexShrink: 1 };
 const filling = { flex: 1 };

@@ -12,8 +12,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { scheduleOnRN } from 'react-native-worklets';
 
 import { useSpoken } from '../../locales/spoken';
-import { Layer, layerLevels } from '../layer/Layer';
 import { useKeyboardStatus } from '../keyboard/useKeyboardStatus';
+import { Layer, layerLevels } from '../layer/Layer';
 import { sheetStyles, topGap, useBottomPadding } from './sheetStyles';
 import type { SheetPanelProps, SheetPosition } from './sheetTypes';
 

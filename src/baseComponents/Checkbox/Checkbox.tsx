@@ -2,8 +2,8 @@ import { useState } from 'react';
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import { useT } from '../../locales/i18n';
-import { reachOf } from '../Button/Touchables';
 import { ButtonWrapper } from '../Button/ButtonWrapper';
+import { reachOf } from '../Button/Touchables';
 import { useTheme } from '../theme';
 import {
   type DisabledState,

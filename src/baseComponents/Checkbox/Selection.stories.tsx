@@ -1,13 +1,13 @@
 import { View } from 'react-native';
 
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { Radio } from '../Radio/Radio';
 import { CircleSpinner } from '../Spinner/CircleSpinner';
 import { LoadingIndicator } from '../Spinner/LoadingIndicator';
 import { Toggle } from '../Toggle/Toggle';
 import { tw } from '../v4.5/tw';
 import { Checkbox } from './Checkbox';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Selection' } satisfies StoryMeta;
 

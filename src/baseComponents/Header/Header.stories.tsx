@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { TextComponentV45 } from '../v4.5/Text/TextComponentV45';
 import { tw } from '../v4.5/tw';
 import { Header } from './Header';
 import type { HeaderHandle } from './headerTypes';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Header' } satisfies StoryMeta;
 

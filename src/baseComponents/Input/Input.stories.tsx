@@ -2,14 +2,14 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { useT } from '../../locales/i18n';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { tw } from '../v4.5/tw';
 import { DateInput } from './DateInput/DateInput';
 import { PasswordInput } from './PasswordInput';
 import { SearchInput } from './SearchInput';
 import { TextArea } from './TextArea';
 import { TextInput } from './TextInput';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Input' } satisfies StoryMeta;
 

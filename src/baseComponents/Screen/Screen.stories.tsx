@@ -1,7 +1,7 @@
-import { TextComponent } from '../Text/TextComponent';
-import { ScreenWrapper } from './ScreenWrapper';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { TextComponent } from '../Text/TextComponent';
+import { ScreenWrapper } from './ScreenWrapper';
 
 export default { title: 'more/Screen' } satisfies StoryMeta;
 

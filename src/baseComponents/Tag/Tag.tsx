@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, StyleSheet, type TextStyle, View, type ViewStyle } from 'react-native';
 
+import { useT } from '../../locales/i18n';
 import { Avatar } from '../Avatar/Avatar';
 import { Button } from '../Button/Button';
 import type { ButtonWrapperProps } from '../Button/ButtonWrapper';
@@ -11,7 +12,6 @@ import { TextComponent, type TextComponentProps } from '../Text/TextComponent';
 import { type Theme, useTheme } from '../theme';
 import { AvatarNFTComponent } from '../v4.5/Avatar/AvatarNFTComponent';
 import { TextNameNFT } from '../v4.5/GradientText/TextNameNFT';
-import { useT } from '../../locales/i18n';
 
 const sizes = {
   small: { height: 24, variant: 'bodySRegular', avatar: 'tiny' },

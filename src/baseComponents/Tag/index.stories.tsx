@@ -1,8 +1,8 @@
-import { Tag } from './Tag';
 import { alertOf } from '../../storybook/alertOf';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import { samplePhoto } from '../../storybook/samplePhoto';
 import { select, type StoryMeta, withArgs } from '../../storybook/storyFormat';
+import { Tag } from './Tag';
 
 export default {
   title: 'base/Tag',

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { ToastType } from '../../config/toastType';
-import { tw } from '../v4.5/tw';
-import { BaseToast } from './BaseToast';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import { samplePhoto } from '../../storybook/samplePhoto';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { tw } from '../v4.5/tw';
+import { BaseToast } from './BaseToast';
 
 export default { title: 'more/Toast' } satisfies StoryMeta;
 

@@ -1,7 +1,7 @@
+import { ToastType } from '../../config/toastType';
 import { alertOf } from '../../storybook/alertOf';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import { select, type StoryMeta, withArgs } from '../../storybook/storyFormat';
-import { ToastType } from '../../config/toastType';
 import { BaseToast, type BaseToastProps } from './BaseToast';
 
 export default {

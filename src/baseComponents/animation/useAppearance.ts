@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Platform } from 'react-native';
 
-import { isStill } from './isStill';
 import { duration } from '../v4.5/tokens';
+import { isStill } from './isStill';
 
 /** Lets a surface come and go: `progress` runs from 0 to 1 and back, and `isDrawn` ends with the way back. */
 export function useAppearance(isShown: boolean, time: number = duration.durationStandard) {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { useBesideColumn } from '../../platform/besideColumn';
 import { columnStyle } from '../dimension';
 import { colorTokens } from '../v4.5/tokens';
-import { useBesideColumn } from '../../platform/besideColumn';
 
 /** Screens fill a phone, and stand in the middle of anything wider. */
 export function Column({ children }: { children: ReactNode }) {

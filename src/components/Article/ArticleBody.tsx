@@ -4,6 +4,7 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { coverStyle } from '../../baseComponents/Image/displaySize';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
+import { type TagRecord, TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -11,7 +12,6 @@ import { useT } from '../../locales/i18n';
 import { estimateReadingTimeArticle } from '../../utils/readingTime';
 import { HighlightedText } from '../Highlight/HighlightedText';
 import { openTag } from '../Tags/openTag';
-import { type TagRecord, TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 
 interface ArticleBodyProps {
   onPress?: () => void;

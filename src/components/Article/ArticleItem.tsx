@@ -1,15 +1,15 @@
 import type { ContentRecord } from '../../api/contentTypes';
-import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
+import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { formatReactionsCountArrayToObject, getTotalReactionsByNumber } from '../../store/content/reactions';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
 import { ContentFooter } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
-import { isUnpublished } from '../../store/content/isScheduledContent';
 import { openContent } from '../Content/openContent';
-import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { RecordHeader } from '../Content/RecordHeader';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate, useContentActions } from '../Content/useContentActions';

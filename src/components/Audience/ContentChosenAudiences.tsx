@@ -3,10 +3,10 @@ import { View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { useT } from '../../locales/i18n';
 
 interface ContentChosenAudiencesProps {

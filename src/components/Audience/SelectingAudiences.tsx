@@ -1,10 +1,10 @@
 import { ScrollView, useWindowDimensions, View } from 'react-native';
 
 import type { AudienceEntry } from '../../api/contentTypes';
+import { Tag } from '../../baseComponents/Tag/Tag';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { Tag } from '../../baseComponents/Tag/Tag';
 
 type Entry = Pick<AudienceEntry, 'id' | 'name'>;
 

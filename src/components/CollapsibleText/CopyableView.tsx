@@ -1,12 +1,12 @@
 import { type ReactNode, useState } from 'react';
 import { Pressable, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 
-import { copyAndTell } from '../../store/copyAndTell';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { Portal } from '../../baseComponents/layer/Portal';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { spareOpened } from '../../platform/longPress';
-import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
-import { Portal } from '../../baseComponents/layer/Portal';
+import { copyAndTell } from '../../store/copyAndTell';
 
 interface CopyableViewProps {
   /** What a copy puts on the clipboard, or how to find it when it is needed. */

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
-import { copyAndTell } from '../../store/copyAndTell';
 import type { ContentActor } from '../../api/contentTypes';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { ToastType } from '../../config/toastType';
+import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { usePostsStore } from '../../store/content/postsStore';
+import { copyAndTell } from '../../store/copyAndTell';
 import { useModalStore } from '../../store/modalStore';
 import { generateLink, LinkGeneratorTypes } from '../../utils/shareLinks';
 import { MenuItem } from '../Content/MenuItem';

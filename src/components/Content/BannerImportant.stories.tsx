@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 
-import { BannerImportant } from './BannerImportant';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { BannerImportant } from './BannerImportant';
 
 export default { title: 'more/Banner' } satisfies StoryMeta;
 

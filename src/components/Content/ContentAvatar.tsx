@@ -1,8 +1,8 @@
 import type { StyleProp, ViewStyle } from 'react-native';
 
 import type { ImageSource } from '../../baseComponents/Image/formatSource';
-import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import type { AvatarVariant } from '../../baseComponents/v4.5/Avatar/avatarLooks';
+import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import type { Classes } from '../../baseComponents/v4.5/tw';
 

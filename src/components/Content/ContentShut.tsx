@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
+import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -9,7 +10,6 @@ import { ResponseCode } from '../../config/responseCode';
 import { goHome } from '../../navigation/navigation';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
-import { AudienceName } from '../../baseComponents/v4.5/AudienceName/AudienceName';
 import { openAudience } from './openAudience';
 
 const { Post } = ResponseCode;

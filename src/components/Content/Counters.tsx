@@ -1,5 +1,4 @@
 import { Platform, ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
-import { openContent } from './openContent';
 
 import { reachOf } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
@@ -18,6 +17,7 @@ import { useUserIdAuth } from '../../store/session/authSelectors';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ReactionCounter } from '../Reaction/ReactionCounter';
 import { Tooltip } from '../User/Tooltip';
+import { openContent } from './openContent';
 import { showReaders } from './showReaders';
 import { showSheet } from './showSheet';
 import { useRouteName } from './useRouteName';

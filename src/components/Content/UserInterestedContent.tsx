@@ -1,8 +1,8 @@
 import { FlatList } from 'react-native';
 
-import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import type { ContentActor } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
+import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
 import { LoadFailed } from '../List/LoadFailed';

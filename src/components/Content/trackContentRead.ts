@@ -1,6 +1,6 @@
 import type { PostType } from '../../api/contentTypes';
-import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
 import { TrackingEvent } from '../../utils/tracking/events';
+import { TrackingEventContentReadAction } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 
 /** Tells analytics by what a member came to read a content. */

@@ -1,8 +1,8 @@
 import type { TargetType } from '../../api/contentTypes';
 import { rootNavigation } from '../../navigation/navigation';
-import { useReactionsStore } from '../../store/content/reactionsStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
+import { useReactionsStore } from '../../store/content/reactionsStore';
 import { passWalletGate } from '../../store/wallet/checkWallet';
 
 /** What a card can do with its content. */

@@ -1,10 +1,10 @@
 import { lazyPart } from '../../baseComponents/lazyPart';
 import { ToastType } from '../../config/toastType';
 import { copyAndTell } from '../../store/copyAndTell';
-import { addSourceQueryParameter, shareUrl } from '../browser/shareUrl';
 import { useModalStore } from '../../store/modalStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { addSourceQueryParameter, shareUrl } from '../browser/shareUrl';
 import { SharingBottomModal, type ShareTarget } from './SharingBottomModal';
 import { SheetSpinner } from './SheetSpinner';
 import { showSheet } from './showSheet';

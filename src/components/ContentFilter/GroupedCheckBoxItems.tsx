@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { RowPress } from '../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

@@ -5,7 +5,6 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { NumericBadge } from '../../baseComponents/v4.5/Badge/NumericBadge/NumericBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { showSheet } from '../Content/showSheet';
 import { type TextKey, useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import type { Destination } from '../../navigation/routeParams';
@@ -15,6 +14,7 @@ import {
 } from '../../store/content/compose/contentManagementStore';
 import type { YourContentManagementType } from '../../store/content/yourContentManagementStore';
 import { useModalStore } from '../../store/modalStore';
+import { showSheet } from '../Content/showSheet';
 import { CollapsibleView } from './CollapsibleView';
 
 const rowHeight = 48;

@@ -2,9 +2,9 @@ import { View } from 'react-native';
 
 import type { PostType } from '../../api/contentTypes';
 import { DateInput } from '../../baseComponents/Input/DateInput/DateInput';
+import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { HelperText } from '../../baseComponents/v4.5/HelperText/HelperText';
-import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -1,8 +1,8 @@
 import { memo, type Ref, useEffect, useImperativeHandle, useRef } from 'react';
 import { FlatList, Keyboard, Platform, Pressable, View } from 'react-native';
 
-import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { NoSearchResultsFound } from '../../baseComponents/List/NoSearchResultsFound';
+import { TextComponent } from '../../baseComponents/Text/TextComponent';
 import { useTheme } from '../../baseComponents/theme';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { Emoji } from './Emoji';

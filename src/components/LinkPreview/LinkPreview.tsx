@@ -6,13 +6,13 @@ import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
+import { Spinner } from '../../baseComponents/v4.5/Spinner/Spinner';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { openLink } from '../browser/openLink';
 import { withScheme } from '../../utils/links';
-import { Spinner } from '../../baseComponents/v4.5/Spinner/Spinner';
+import { openLink } from '../browser/openLink';
 
 interface LinkPreviewProps {
   data?: Partial<LinkPreviewRecord> & { isLoading?: boolean };

@@ -1,9 +1,9 @@
 import type { ComponentProps } from 'react';
 import { View } from 'react-native';
 
-import { Markdown } from './Markdown';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { Markdown } from './Markdown';
 
 export default { title: 'more/Markdown' } satisfies StoryMeta;
 

@@ -1,6 +1,6 @@
-import type { BlockNode, InlineNode } from './nodes';
 import { Blocks } from './Blocks';
 import { MarkdownContext, type MarkdownOptions } from './context';
+import type { BlockNode, InlineNode } from './nodes';
 import { parseMarkdown } from './parseMarkdown';
 
 interface MarkdownProps extends Partial<MarkdownOptions> {

@@ -2,8 +2,8 @@ import { type ComponentRef, useEffect, useEffectEvent, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import type { ImageZoomableProps } from './ImageZoomable';
-import { ZoomedPicture } from './ZoomedPicture';
 import { doubleTapped, drawnSize, pinched, type Point, settled, swipeOf, unzoomed, type Zoom } from './zoom';
+import { ZoomedPicture } from './ZoomedPicture';
 
 /** Milliseconds in which a second tap makes a double one. */
 const secondTap = 250;

@@ -8,14 +8,14 @@ import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { PickedFile } from '../../platform/pickedFile';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { documentPicker } from './documentPicker';
 import { FilesView } from './FilesView';
 import { imagePicker } from './imagePicker';
 import { PasteImage } from './PasteImage';
 import { PostPhotoGrid } from './PostPhotoGrid';
 import { UploadingImage } from './UploadingImage';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Media' } satisfies StoryMeta;
 

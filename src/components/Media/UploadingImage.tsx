@@ -2,13 +2,13 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import { type DimensionValue, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import type { UploadedImage } from '../../api/sendUpload';
+import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
 import { AppConfig } from '../../config/appConfig';
 import type { ResourceUploadType } from '../../config/resourceUploadType';
 import { type Translate, useT } from '../../locales/i18n';

@@ -1,9 +1,9 @@
-import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
-import { showAlert } from '../../store/modalStore';
-import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
 import { communityController } from '../../store/groups/communityController';
+import { useDiscoverGroupsStore } from '../../store/groups/discoverGroupsStore';
+import type { JoinTarget, MembershipAnswerRecord } from '../../store/groups/joinTarget';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
+import { showAlert } from '../../store/modalStore';
 
 /**
  * Sends a join, which reports its outcome by itself. The questions and terms that led to it close with the answer; when

@@ -24,8 +24,8 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { MENTION_COMPLETED, useMentionInputStore } from '../../store/content/mentionInputStore';
 import { switchKeyboardForCodeBlocks } from '../../utils/switchKeyboardForCodeBlocks';
-import { moveCursor } from './moveCursor';
 import { MENTION_TYPED, type MentionTyped } from './mentionEvents';
+import { moveCursor } from './moveCursor';
 
 export interface MentionInputHandle {
   setContent: (text: string) => void;

@@ -9,10 +9,10 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
-import { getTotalReactionsByNumber } from '../../store/content/reactions';
-import { useReactionsStore } from '../../store/content/reactionsStore';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
+import { getTotalReactionsByNumber } from '../../store/content/reactions';
+import { useReactionsStore } from '../../store/content/reactionsStore';
 import { isShowGradientUserAvatarNFT, isUserLinkedNFT } from '../../store/session/profileHelpers';
 import { cutText } from '../../utils/cutText';
 import { escapeMarkDown } from '../../utils/escapeMarkDown';

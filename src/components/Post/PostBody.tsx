@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import type { ContentActor, ContentRecord } from '../../api/contentTypes';
+import { TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AppConfig } from '../../config/appConfig';
 import { rootNavigation } from '../../navigation/navigation';
@@ -15,7 +16,6 @@ import { FilesView } from '../Media/FilesView';
 import { PostPhotoPreview } from '../Media/PostPhotoPreview';
 import { TakePartInAQuiz } from '../Quiz/TakePartInAQuiz/TakePartInAQuiz';
 import { openTag } from '../Tags/openTag';
-import { TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { PostVideoPlayer } from '../Video/PostVideoPlayer';
 
 interface PostBodyProps {

@@ -6,9 +6,9 @@ import { useReactionsStore } from '../../store/content/reactionsStore';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
 import { ContentFooter, type ContentFooterProps } from '../Content/ContentFooter';
 import { ContentFooterLite } from '../Content/ContentFooterLite';
+import { openContent } from '../Content/openContent';
 import { trackContentRead } from '../Content/trackContentRead';
 import { navigateToDonate } from '../Content/useContentActions';
-import { openContent } from '../Content/openContent';
 
 interface PostFooterProps extends Pick<
   ContentFooterProps,

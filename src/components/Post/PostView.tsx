@@ -1,19 +1,19 @@
 import type { ContentRecord } from '../../api/contentTypes';
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
-import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
+import { ViewSpacing } from '../../baseComponents/ViewSpacing';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import { CommentOnFeed } from '../Comment/CommentOnFeed';
 import { Card } from '../Content/Card';
-import { isUnpublished } from '../../store/content/isScheduledContent';
 import { isEmptyPost } from '../Content/contentHelpers';
-import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
+import { openContent } from '../Content/openContent';
 import { useContentActions } from '../Content/useContentActions';
 import { PostBody } from './PostBody';
 import { PostFooter } from './PostFooter';
 import { PostHeader } from './PostHeader';
-import { openContent } from '../Content/openContent';
 
 export interface PostViewProps {
   data: ContentRecord;

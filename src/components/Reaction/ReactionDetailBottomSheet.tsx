@@ -2,12 +2,12 @@ import { useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import type { ContentActor, CursorPage } from '../../api/contentTypes';
+import type { WireReactionCounts } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { BaseBottomSheet } from '../../baseComponents/BottomSheet/BaseBottomSheet';
 import type { SheetHandle } from '../../baseComponents/BottomSheet/sheetTypes';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { rootNavigation } from '../../navigation/navigation';
-import type { WireReactionCounts } from '../../api/contentTypes';
 import { useModalStore } from '../../store/modalStore';
 import { LoadFailed } from '../List/LoadFailed';
 import { MemberItem } from '../User/MemberItem';

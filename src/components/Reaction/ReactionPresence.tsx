@@ -1,11 +1,11 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react';
 import { Animated, Pressable, StyleSheet, View } from 'react-native';
 
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { shadowStyle } from '../../baseComponents/shadow';
 import { useTheme } from '../../baseComponents/theme';
-import { DEFAULT_MARGIN_REACTION_BAR, labelByReactionName } from '../../store/content/reactions';
 import { useT } from '../../locales/i18n';
-import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { DEFAULT_MARGIN_REACTION_BAR, labelByReactionName } from '../../store/content/reactions';
 import { type ReactionBarProps, type ReactionBarRequest, reactionPresence } from './reactionPresence';
 
 const cell = 44;

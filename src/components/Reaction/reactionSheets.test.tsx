@@ -7,8 +7,8 @@ import { signInAs } from '../../../test/member';
 import { PortalHost } from '../../baseComponents/layer/Portal';
 import { changeTexts } from '../../locales/i18n';
 import { useModalStore } from '../../store/modalStore';
-import { ReactionBottomSheet } from './ReactionBottomSheet';
 import { ReactedReactions } from './ReactedReactions';
+import { ReactionBottomSheet } from './ReactionBottomSheet';
 import { ReactionDetailBottomSheet } from './ReactionDetailBottomSheet';
 
 let ann = '';

@@ -6,8 +6,8 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { cx } from '../../baseComponents/v4.5/tw';
 import { formatNumberWithZeroPrefix } from '../../utils/formatNumberWithZeroPrefix';
-import { trackContentRead } from '../Content/trackContentRead';
 import { openContent } from '../Content/openContent';
+import { trackContentRead } from '../Content/trackContentRead';
 
 export type SeriesEntry = NonNullable<ContentRecord['items']>[number];
 

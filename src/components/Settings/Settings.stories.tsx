@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { ListView } from './ListView';
 import { NotificationsBadgeComponent } from './NotificationsBadgeComponent';
 import { SettingsMenuItem } from './SettingsMenuItem';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/Settings' } satisfies StoryMeta;
 

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 
 import { withCustomShadow } from '../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { TabBar } from './TabBar';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { TabBar } from './TabBar';
 
 export default { title: 'more/TabBar' } satisfies StoryMeta;
 

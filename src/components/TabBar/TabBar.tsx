@@ -3,11 +3,11 @@ import { ScrollView, type StyleProp, type TextStyle, View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { DotBadge } from '../../baseComponents/v4.5/Badge/DotBadge/DotBadge';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { boxedTextScale } from '../../baseComponents/typography';
 import { AppConfig } from '../../config/appConfig';
 import { useT } from '../../locales/i18n';
 

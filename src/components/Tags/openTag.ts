@@ -1,9 +1,9 @@
+import type { TagRecord } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { rootNavigation } from '../../navigation/navigation';
 import { groupRouteNames } from '../../navigation/routeNames';
 import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { useGroupsStore } from '../../store/groups/groupsStore';
 import { own } from '../../utils/own';
-import type { TagRecord } from '../../baseComponents/v4.5/Hashtag/TagsView';
 
 /** The root group of the community that the member is in. */
 function findPlace() {

@@ -11,10 +11,10 @@ import { imageRegistry } from '../../baseComponents/images';
 import { TextComponent, type TextComponentProps } from '../../baseComponents/Text/TextComponent';
 import { Toggle } from '../../baseComponents/Toggle/Toggle';
 import { AvatarNFTComponent, type AvatarNFTProps } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
+import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { DeactivatedView } from './DeactivatedView';
-import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { UserBadge } from './UserBadge';
 import { VerifiedView } from './VerifiedView';
 

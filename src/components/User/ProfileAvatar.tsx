@@ -1,7 +1,7 @@
 import type { ImageSource } from '../../baseComponents/Image/formatSource';
 import { imageRegistry } from '../../baseComponents/images';
-import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import type { AvatarVariant } from '../../baseComponents/v4.5/Avatar/avatarLooks';
+import { AvatarNFTComponent } from '../../baseComponents/v4.5/Avatar/AvatarNFTComponent';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import type { OwnershipNFTType } from '../../config/nftOwnership';
 

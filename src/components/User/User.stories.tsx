@@ -2,21 +2,21 @@ import { useState } from 'react';
 import { View } from 'react-native';
 
 import { imageRegistry } from '../../baseComponents/images';
+import { Tag } from '../../baseComponents/Tag/Tag';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { getStoryComponent } from '../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../storybook/storyFormat';
 import { TimeView } from '../Time/TimeView';
 import { AvatarNFT } from './AvatarNFT';
 import { AvatarNFTSkeleton } from './AvatarNFTSkeleton';
 import { DeactivatedView } from './DeactivatedView';
 import { PrimaryItem, type PrimaryItemProps } from './PrimaryItem';
-import { Tag } from '../../baseComponents/Tag/Tag';
 import { TextName } from './TextName';
 import { Tooltip } from './Tooltip';
 import { UserBadge } from './UserBadge';
 import { VerifiedView } from './VerifiedView';
-import { getStoryComponent } from '../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../storybook/storyFormat';
 
 export default { title: 'more/User' } satisfies StoryMeta;
 

@@ -3,8 +3,8 @@ import { Pressable, type StyleProp, View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
-import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import type { AvatarVariant } from '../../baseComponents/v4.5/Avatar/avatarLooks';
+import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, mix, tw } from '../../baseComponents/v4.5/tw';

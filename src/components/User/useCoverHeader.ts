@@ -3,8 +3,6 @@ import { useEffect, useRef, useState } from 'react';
 import { sameMember } from '../../api/memberSession';
 import type { UploadedFile, UploadedImage } from '../../api/sendUpload';
 import { userProfileImageCropRatio } from '../../baseComponents/imageCrop';
-import { checkAndRequestPermission } from '../Media/checkAndRequestPermission';
-import { imagePicker, type PickedImageRecord } from '../Media/imagePicker';
 import { AppConfig } from '../../config/appConfig';
 import { PermissionTypes } from '../../config/permissionTypes';
 import { ResourceUploadType } from '../../config/resourceUploadType';
@@ -14,6 +12,8 @@ import { useMenuController } from '../../store/profile/menuController';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { checkAndRequestPermission } from '../Media/checkAndRequestPermission';
+import { imagePicker, type PickedImageRecord } from '../Media/imagePicker';
 
 export type ProfilePicture = 'avatar' | 'backgroundImgUrl';
 

@@ -4,8 +4,8 @@ import { Pressable, StyleSheet, View } from 'react-native';
 
 import { scaleCoverHeight } from '../../baseComponents/dimension';
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { Image } from '../../baseComponents/Image/Image';
 import { fitted } from '../../baseComponents/Image/displaySize';
+import { Image } from '../../baseComponents/Image/Image';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';

@@ -10,8 +10,8 @@ import { TextInput, View } from 'react-native';
 
 import { TouchableFade } from '../../baseComponents/Button/Touchables';
 import { Image } from '../../baseComponents/Image/Image';
-import { InputBase } from '../../baseComponents/v4.5/Input/InputBase';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { InputBase } from '../../baseComponents/v4.5/Input/InputBase';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { showAlertCreateArticleNotSupported } from './showAlertCreateArticleNotSupported';
-import { showAlertQAVChatNotFound } from './showAlertQAVChatNotFound';
 import { showAlertRefreshPage } from '../../store/showAlertRefreshPage';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { showAlertCreateArticleNotSupported } from './showAlertCreateArticleNotSupported';
+import { showAlertQAVChatNotFound } from './showAlertQAVChatNotFound';
 
 export default { title: 'more/Alerts' } satisfies StoryMeta;
 

@@ -3,9 +3,9 @@ import { View } from 'react-native';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { openLink } from '../browser/openLink';
 import { showAlert } from '../../store/modalStore';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
+import { openLink } from '../browser/openLink';
 
 /** Offers the companion chat app to who has not installed it. */
 export function showAlertQAVChatNotFound() {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
-import { ComRefBlock } from './ComRefBlock';
 import { PersonInviteInfo } from '../../screens/auth/PersonInviteInfo';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
+import { ComRefBlock } from './ComRefBlock';
 
 export default { title: 'more/Invitations' } satisfies StoryMeta;
 

@@ -3,8 +3,8 @@ import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Image } from '../../baseComponents/Image/Image';
-import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { imageRegistry } from '../../baseComponents/images';
+import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import { useToastFoot } from '../../baseComponents/Toast/toastFoot';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { LogoAndBtnAuth } from './LogoAndBtnAuth';

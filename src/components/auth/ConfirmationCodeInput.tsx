@@ -2,9 +2,9 @@ import { useEffect, useRef, useState } from 'react';
 import { useController } from 'react-hook-form';
 import { Platform, StyleSheet, TextInput, View } from 'react-native';
 
-import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { isTyping } from '../../baseComponents/keyboard/isTyping';
 import { selectText } from '../../baseComponents/v4.5/Input/selectText';
+import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

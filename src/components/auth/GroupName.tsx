@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ITypeGroup } from '../../navigation/routeNames';
-import { TextNameNFT } from '../../baseComponents/v4.5/GradientText/TextNameNFT';
 
 interface GroupNameProps {
   name?: string;

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { View } from 'react-native';
 
-import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
+import { Chip } from '../../baseComponents/v4.5/Chip/Chip';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { LoadFailed } from '../List/LoadFailed';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';
+import { LoadFailed } from '../List/LoadFailed';
 
 const most = 3;
 

@@ -7,10 +7,10 @@ import { Checkbox } from '../../baseComponents/Checkbox/Checkbox';
 import { useTheme } from '../../baseComponents/theme';
 import { AvatarV45 } from '../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
+import { PrivacyIcon, privacyIconSize } from '../../baseComponents/v4.5/PrivacyIcon/PrivacyIcon';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../locales/spoken';
 import { GroupItemName } from './PlaceName';
-import { PrivacyIcon, privacyIconSize } from '../../baseComponents/v4.5/PrivacyIcon/PrivacyIcon';
 
 export interface GroupItemProps {
   item: GroupTreeNode;

@@ -2,9 +2,9 @@ import type { ReactNode } from 'react';
 import { Animated, ScrollView, type ScrollViewProps, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { colorTokens } from '../../baseComponents/v4.5/tokens';
-import { Layer } from '../../baseComponents/layer/Layer';
 import { useAppearance } from '../../baseComponents/animation/useAppearance';
+import { Layer } from '../../baseComponents/layer/Layer';
+import { colorTokens } from '../../baseComponents/v4.5/tokens';
 
 interface CoverPageProps {
   isShown: boolean;

@@ -1,9 +1,9 @@
 import { SvgPicture } from '../../baseComponents/icons/SvgPicture';
+import { layerLevels } from '../../baseComponents/layer/Layer';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import { layerLevels } from '../../baseComponents/layer/Layer';
-import { getEnv } from '../../config/env';
 import { openLink } from '../../components/browser/openLink';
+import { getEnv } from '../../config/env';
 import { useRemoteConfigStore } from '../../store/remoteConfigStore';
 import { isOlderVersion } from '../../utils/isOlderVersion';
 import { CoverPage } from './CoverPage';

@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
-import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { floatingColumn } from '../../baseComponents/dimension';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
 import { ToastType } from '../../config/toastType';

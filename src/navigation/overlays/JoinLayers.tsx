@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
-import { lazyPart } from '../../baseComponents/lazyPart';
 
 const MemberQuestionsModal = lazyPart(
   async () => (await import('../../components/Membership/MemberQuestionsModal')).MemberQuestionsModal,

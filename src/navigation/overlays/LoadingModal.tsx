@@ -3,11 +3,11 @@ import { Animated, StyleSheet, View } from 'react-native';
 import logo from '../../../assets/images/logo_talvimo_reverse.png';
 import ground from '../../../assets/images/sign_in_bg.png';
 import { Spinning } from '../../baseComponents/animation/Spinning';
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 import { Image } from '../../baseComponents/Image/Image';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { useSpoken } from '../../locales/spoken';
 import { useModalStore } from '../../store/modalStore';
-import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const distance = 24;
 const time = 150;

@@ -3,9 +3,9 @@ import { RefreshControl, Text, View } from 'react-native';
 
 import drawing from '../../../assets/images/img_maintenance.png';
 import { Image } from '../../baseComponents/Image/Image';
+import { layerLevels } from '../../baseComponents/layer/Layer';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { layerLevels } from '../../baseComponents/layer/Layer';
 import { useT } from '../../locales/i18n';
 import { useMaintenanceNoticeBannerStore } from '../../store/maintenanceNoticeBannerStore';
 import { CoverPage } from './CoverPage';

@@ -6,9 +6,9 @@ import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { PortalHost } from '../../baseComponents/layer/Portal';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { changeTexts } from '../../locales/i18n';
+import { errorHandler } from '../../start/errorHandler';
 import { showToast, useModalStore } from '../../store/modalStore';
 import { resetAllStores } from '../../store/ofMember';
-import { errorHandler } from '../../start/errorHandler';
 import { OnError, Recovery } from '../Recovery';
 import { Surfaces } from './Surfaces';
 

@@ -1,11 +1,11 @@
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FadeIn } from '../../baseComponents/animation/FadeIn';
-import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { floatingColumn } from '../../baseComponents/dimension';
+import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
+import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
 import { dimension } from '../../baseComponents/theme';
 import { BaseToast } from '../../baseComponents/Toast/BaseToast';
-import { useKeyboardStatus } from '../../baseComponents/keyboard/useKeyboardStatus';
 import { useModalStore } from '../../store/modalStore';
 import { useToastBottom } from './useToastBottom';
 

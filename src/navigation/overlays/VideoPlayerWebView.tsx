@@ -1,12 +1,12 @@
 import { Animated, Pressable, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { useAppearance } from '../../baseComponents/animation/useAppearance';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Layer, layerLevels } from '../../baseComponents/layer/Layer';
+import { lazyPart } from '../../baseComponents/lazyPart';
 import { useSpoken } from '../../locales/spoken';
 import { useVideoPlayerStore } from '../../store/videoPlayerStore';
-import { lazyPart } from '../../baseComponents/lazyPart';
-import { useAppearance } from '../../baseComponents/animation/useAppearance';
 
 const margin = 16;
 const VideoPlayer = lazyPart(async () => (await import('../../components/Video/VideoPlayer')).VideoPlayer);

@@ -1,8 +1,8 @@
 import { useForm } from 'react-hook-form';
 
+import type { AuthFields } from '../../components/auth/formData';
 import { getStoryComponent } from '../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../storybook/storyFormat';
-import type { AuthFields } from '../../components/auth/formData';
 import { InputLastingUserName } from './InputLastingUserName';
 
 export default { title: 'more/SignUpFields' } satisfies StoryMeta;

@@ -1,10 +1,10 @@
 import { useController } from 'react-hook-form';
 
 import { TextInputV45, type TextInputV45Props } from '../../baseComponents/v4.5/InputForm/TextInputV45';
+import type { FormData } from '../../components/auth/formData';
 import { FieldNameType } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
 import { emailRegex } from '../../utils/regexes';
-import type { FormData } from '../../components/auth/formData';
 
 interface InputEmailProps extends Pick<
   TextInputV45Props,

@@ -1,10 +1,10 @@
 import { useController } from 'react-hook-form';
 
 import { TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
-import { FieldNameType } from '../../config/authConstants';
-import { useT } from '../../locales/i18n';
 import type { FormData } from '../../components/auth/formData';
 import { validateFullName } from '../../components/auth/names';
+import { FieldNameType } from '../../config/authConstants';
+import { useT } from '../../locales/i18n';
 
 interface InputFullNameProps {
   useFormData: FormData;

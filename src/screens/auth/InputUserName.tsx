@@ -5,12 +5,12 @@ import { Platform } from 'react-native';
 import { userApi } from '../../api/userApi';
 import { selectText } from '../../baseComponents/v4.5/Input/selectText';
 import { type FieldHandle, TextInputV45 } from '../../baseComponents/v4.5/InputForm/TextInputV45';
-import { FieldNameType } from '../../config/authConstants';
-import { t, useT } from '../../locales/i18n';
-import { suggestUsernameFromEmail } from '../../store/session/signUpHelpers';
 import type { FormData } from '../../components/auth/formData';
 import { validateUserName } from '../../components/auth/names';
 import { usePausedCheck } from '../../components/auth/usePausedCheck';
+import { FieldNameType } from '../../config/authConstants';
+import { t, useT } from '../../locales/i18n';
+import { suggestUsernameFromEmail } from '../../store/session/signUpHelpers';
 
 const { EMAIL, USER_NAME, FULL_NAME } = FieldNameType;
 

@@ -6,8 +6,8 @@ import { TwoFactorType } from '../../config/authConstants';
 import { changeTexts } from '../../locales/i18n';
 import { useAuthController } from '../../store/session/authController';
 import { useLoginWithOtp } from '../../store/session/loginWithOtpStore';
-import { useVerifyEmailController } from './verifyEmailController';
 import { SignInScreen } from './SignInScreen';
+import { useVerifyEmailController } from './verifyEmailController';
 
 beforeAll(() => changeTexts('en'));
 afterEach(() => {

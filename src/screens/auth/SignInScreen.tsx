@@ -3,8 +3,6 @@ import { View } from 'react-native';
 
 import { tw } from '../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../components/auth/AuthFrame';
-import { isReferredToPlace } from './isReferredToPlace';
-import { LoadingVeil } from './LoadingVeil';
 import { type SignInPanel, type SignInParams, usePanel } from '../../components/auth/panels';
 import { LOGIN_IN_COMPONENT } from '../../config/authConstants';
 import { useT } from '../../locales/i18n';
@@ -14,6 +12,8 @@ import { useAuthController } from '../../store/session/authController';
 import { useAuthenWithReferralStore } from '../../store/session/authenWithReferralStore';
 import { leavePanel } from '../../store/session/waitingPanel';
 import { askedPanel, onAskedPanel } from './askedPanel';
+import { isReferredToPlace } from './isReferredToPlace';
+import { LoadingVeil } from './LoadingVeil';
 import { ConfirmUser } from './signIn/ConfirmUser';
 import { DeletionAccount } from './signIn/DeletionAccount';
 import { LoginWith2FA } from './signIn/LoginWith2FA';

@@ -5,8 +5,8 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { type TextKey, useT } from '../../locales/i18n';
 import { useBackPress } from '../../components/auth/useBackPress';
+import { type TextKey, useT } from '../../locales/i18n';
 
 interface SubHeaderProps {
   title: TextKey;

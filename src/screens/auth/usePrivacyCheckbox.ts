@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { POLICY_URL } from '../../config/externalLinks';
 import { openInAppBrowser } from '../../components/browser/openInAppBrowser';
+import { POLICY_URL } from '../../config/externalLinks';
 
 /** Whether the newcomer has agreed. Each form asks anew. */
 export function usePrivacyCheckbox() {

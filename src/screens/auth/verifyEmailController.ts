@@ -1,13 +1,13 @@
 import { authApi } from '../../api/authApi';
 import { authErrors } from '../../config/authConstants';
 import { t } from '../../locales/i18n';
+import { createStore, putInto, resetStore, type Set } from '../../store/createStore';
+import { showToastError, useModalStore } from '../../store/modalStore';
 import { codeOf } from '../../utils/codeOf';
 import { isRefusal } from '../../utils/isRefusal';
 import { timeOut } from '../../utils/timeOut';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { createStore, putInto, resetStore, type Set } from '../../store/createStore';
-import { showToastError, useModalStore } from '../../store/modalStore';
 
 const confirmAttempts = 20;
 const confirmPause = 3000;

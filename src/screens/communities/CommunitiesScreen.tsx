@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { View } from 'react-native';
 
 import { HeaderActionType } from '../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
@@ -20,7 +21,6 @@ import { SearchCommunity } from './search/SearchCommunity';
 import { YouManage } from './YouManage';
 import { YourCommunities } from './YourCommunities';
 import { YourGroups } from './YourGroups';
-import { View } from 'react-native';
 
 /** In the order of `INDEX_TAB`. */
 const tabs = [

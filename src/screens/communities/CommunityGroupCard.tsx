@@ -8,15 +8,15 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { InvitationGroupButtons } from '../../components/group/InvitationGroupButtons';
+import { openPlace, type Place } from '../../components/group/openPlace';
+import { Name } from '../../components/group/PlaceName';
 import { useT } from '../../locales/i18n';
 import { answerInvitation } from '../../store/groups/answerInvitation';
 import { isGroup } from '../../store/groups/isGroup';
 import { useJoinsOnTheWay } from '../../store/groups/joinsOnTheWay';
 import { showAlert } from '../../store/modalStore';
 import { formatLargeNumber } from '../../utils/formatLargeNumber';
-import { InvitationGroupButtons } from '../../components/group/InvitationGroupButtons';
-import { openPlace, type Place } from '../../components/group/openPlace';
-import { Name } from '../../components/group/PlaceName';
 
 type Actions = Record<'onView' | 'onJoin' | 'onCancel', () => void>;
 

@@ -3,13 +3,13 @@ import { View } from 'react-native';
 
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { rootNavigation } from '../../navigation/navigation';
 import { isAwaited } from '../../store/groups/recordList';
 import { useYouManage } from '../../store/groups/youManageStore';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { Nothing } from './Nothing';
 import { SectionTitle } from './SectionTitle';
 

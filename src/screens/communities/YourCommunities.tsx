@@ -6,7 +6,6 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { useT } from '../../locales/i18n';
 import { INDEX_TAB, useCommunitiesStore } from '../../store/groups/communitiesStore';
@@ -16,6 +15,7 @@ import { useYourPins } from '../../store/groups/yourPinsStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { Nothing, nothingFound } from './Nothing';
 import { SectionTitle } from './SectionTitle';
 import { useTypedSearch } from './useTypedSearch';

@@ -1,11 +1,11 @@
 import { View } from 'react-native';
 
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { PlaceList } from '../../components/group/PlaceList';
 import { isAwaited } from '../../store/groups/recordList';
 import { useYourGroups } from '../../store/groups/yourGroupsStore';
 import { TrackingEventLocation } from '../../utils/tracking/eventValues';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { Nothing } from './Nothing';
 import { SectionTitle } from './SectionTitle';
 

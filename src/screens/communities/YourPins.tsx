@@ -7,12 +7,12 @@ import { ButtonLink } from '../../baseComponents/v4.5/ButtonLink/ButtonLink';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { CommunityGroupCardV2 } from '../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { ReorderList } from '../../components/ReorderList/ReorderList';
 import { useYourPins } from '../../store/groups/yourPinsStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { ListCommunityPlaceHolderV2 } from './CommunityPlaceholders';
 import { Nothing } from './Nothing';
 import { SectionTitle } from './SectionTitle';
 

@@ -1,12 +1,12 @@
-import type { CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityRecord } from '../../api/groupTypes';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
+import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 import { showToastError } from '../../store/modalStore';
 import { ofMember } from '../../store/ofMember';
 import { emptyList, type ListSlot, pagedList, pageOf } from '../../store/pagedList';
 import { showFailure } from '../../store/showFailure';
-import { useCommunitiesStore } from '../../store/groups/communitiesStore';
 
 const initialState = {
   ...emptyList,

@@ -1,11 +1,11 @@
-import type { CommunityRecord, GroupRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityRecord, GroupRecord } from '../../api/groupTypes';
 import type { ApiResponse } from '../../api/types';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
+import { emptyRecords, mergeItems } from '../../store/groups/recordList';
 import { ofMember } from '../../store/ofMember';
 import { pagedList, pageOf } from '../../store/pagedList';
-import { emptyRecords, mergeItems } from '../../store/groups/recordList';
 
 export const SEARCH_INDEX_TAB = { COMMUNITY: 0, GROUP: 1 } as const;
 

@@ -4,11 +4,11 @@ import { maxColumnWidth } from '../../baseComponents/dimension';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { PinContentItem } from '../../components/Pins/PinContentItem';
 import { PermissionKey } from '../../config/permissionKeys';
 import { noPins, usePinContent } from '../../store/content/pinContentStore';
 import { checkIfHasPermission, useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { own } from '../../utils/own';
-import { PinContentItem } from '../../components/Pins/PinContentItem';
 
 /** What administrators want everybody in a group to see first. Its page loads the list. */
 export function BoxListPinContent({ id }: { id: string }) {

@@ -9,6 +9,7 @@ import {
   View,
 } from 'react-native';
 
+import { TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { LinkPreview } from '../../components/LinkPreview/LinkPreview';
@@ -16,7 +17,6 @@ import { FilesView } from '../../components/Media/FilesView';
 import { TextRoom } from '../../components/Mention/measuredText';
 import { MentionInput } from '../../components/Mention/MentionInput';
 import { PostInput } from '../../components/Mention/PostInput';
-import { TagsView } from '../../baseComponents/v4.5/Hashtag/TagsView';
 import { AppConfig } from '../../config/appConfig';
 import { ResourceUploadType } from '../../config/resourceUploadType';
 import { useCursorLine } from '../../platform/keyboard';

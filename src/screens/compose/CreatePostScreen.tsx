@@ -3,10 +3,12 @@ import { useDeferredValue } from 'react';
 import { Keyboard, View } from 'react-native';
 
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
+import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import type { HeaderAction } from '../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
-import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { CreatingContentAsGroup } from '../../components/Audience/CreatingContentAsGroup';
+import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useT } from '../../locales/i18n';
 import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
@@ -19,15 +21,13 @@ import {
 } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { Content } from './Content';
-import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { CreatePostChosenAudiences } from './CreatePostChosenAudiences';
 import { CreatePostFooter } from './CreatePostFooter';
-import { CreatingContentAsGroup } from '../../components/Audience/CreatingContentAsGroup';
 import { handleBack } from './leavePost';
 import { savePost } from './savePost';
+import { useSchedulePost } from './schedule/useSchedulePost';
 import { SelectedSeriesView } from './SelectedSeriesView';
 import { useComposed, useCreatePost } from './useCreatePost';
-import { useSchedulePost } from './schedule/useSchedulePost';
 
 type Params = NonNullable<ScreenProps<'create-post'>['route']['params']>;
 

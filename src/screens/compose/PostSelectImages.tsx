@@ -1,14 +1,14 @@
 import { ScrollView } from 'react-native';
 
-import { tw } from '../../baseComponents/v4.5/tw';
 import { InteractiveImage } from '../../baseComponents/v4.5/InteractiveImage/InteractiveImage';
-import { useImageUploader } from './useImageUploader';
+import { tw } from '../../baseComponents/v4.5/tw';
 import { AppConfig } from '../../config/appConfig';
 import { ResourceUploadType } from '../../config/resourceUploadType';
 import { useT } from '../../locales/i18n';
 import { type ComposerImageItem, useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { titleCase } from '../../utils/titleCase';
 import { uploadKeyOf } from '../../utils/uploadKey';
+import { useImageUploader } from './useImageUploader';
 
 const height = 240;
 

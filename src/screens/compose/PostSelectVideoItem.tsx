@@ -1,7 +1,7 @@
+import type { MediaVideo } from '../../api/contentTypes';
 import { UploadingFile } from '../../components/Media/UploadingFile';
 import { PostVideoPlayer } from '../../components/Video/PostVideoPlayer';
 import { ResourceUploadType } from '../../config/resourceUploadType';
-import type { MediaVideo } from '../../api/contentTypes';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { showUploadError } from './showUploadError';
 

@@ -11,6 +11,7 @@ import { EditDonation } from '../../components/Content/EditDonation';
 import { NoticeCharactersLimitation } from '../../components/Content/NoticeCharactersLimitation';
 import { showSheet } from '../../components/Content/showSheet';
 import { openContentSettingsModal } from '../../components/ContentSettings/openContentSettingsModal';
+import { AppConfig } from '../../config/appConfig';
 import { FeatureFlag } from '../../config/featureFlags';
 import { PermissionKey } from '../../config/permissionKeys';
 import { useT } from '../../locales/i18n';
@@ -23,7 +24,6 @@ import { usePostsStore } from '../../store/content/postsStore';
 import { useShallow } from '../../store/createStore';
 import { useFeatureIsOn } from '../../store/featureFlags';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
-import { AppConfig } from '../../config/appConfig';
 import { getChatDomain } from '../../utils/shareLinks';
 import { pickFiles, pickPhotos, pickVideo } from './pickMedia';
 

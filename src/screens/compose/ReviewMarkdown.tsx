@@ -10,9 +10,9 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { Markdown } from '../../components/Markdown/Markdown';
 import { VerifiedView } from '../../components/User/VerifiedView';
 import { type Translate, useT } from '../../locales/i18n';
-import { useCommonController } from '../../store/session/commonController';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { useModalStore } from '../../store/modalStore';
+import { useCommonController } from '../../store/session/commonController';
 import { cutText } from '../../utils/cutText';
 import { preventDoubleTap } from '../../utils/preventDoubleTap';
 

@@ -15,6 +15,7 @@ import { ContentItem } from '../../components/Content/ContentItem';
 import { FeedList } from '../../components/FeedList/FeedList';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
+import { BoxScheduleTime } from '../../components/Schedule/BoxScheduleTime';
 import { Tab } from '../../components/TabBar/Tab';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { postsSelector } from '../../store/content/postsSelector';
@@ -25,7 +26,6 @@ import {
   useScheduledContentsAdminStore,
 } from '../../store/content/scheduledContentsAdminStore';
 import { isRefusal } from '../../utils/isRefusal';
-import { BoxScheduleTime } from '../../components/Schedule/BoxScheduleTime';
 
 const filters: { id: ScheduledTab; text: string }[] = [
   { id: 'ALL', text: 'home:title_feed_content_all' },

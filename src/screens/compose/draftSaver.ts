@@ -1,15 +1,15 @@
 import type { PostWriteRecord } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { codeOf } from '../../utils/codeOf';
-import { isCharacterLimitExceeded } from '../../utils/characterLimits';
-import { showToastError } from '../../store/modalStore';
-import { whenMemberGoes } from '../../store/ofMember';
 import { type ComposedPost, useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { isSameRecord, prepareData, storedPost } from '../../store/content/compose/postInHand';
 import { saveQueue, typingPauses } from '../../store/content/compose/saveQueue';
 import { handleSeriesTagsError } from '../../store/content/compose/validateSeriesTags';
+import { showToastError } from '../../store/modalStore';
+import { whenMemberGoes } from '../../store/ofMember';
+import { isCharacterLimitExceeded } from '../../utils/characterLimits';
+import { codeOf } from '../../utils/codeOf';
 
 const createQueue = (id: string) =>
   saveQueue({

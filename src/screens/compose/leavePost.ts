@@ -6,19 +6,19 @@ import { askToLeave } from '../../components/alerts/useLeaveQuestion';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from './draftSaver';
 import {
   hasContents,
   hasUnsaved,
   isEditPostHasChange,
   storedPost,
 } from '../../store/content/compose/postInHand';
-import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../store/content/postsStore';
+import { useYourContentManagementStore } from '../../store/content/yourContentManagementStore';
 import { showToast } from '../../store/modalStore';
 import { useNetworkStore } from '../../store/networkStore';
 import { useUploaderStore } from '../../store/uploaderStore';
 import { timeOut } from '../../utils/timeOut';
+import { draftSaver } from './draftSaver';
 
 /** Milliseconds that a member waits for the last save before being asked, and for the news that a draft is kept. */
 const [patience, untilTold] = [4000, 1000];

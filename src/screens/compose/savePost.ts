@@ -1,9 +1,9 @@
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from './draftSaver';
 import { prepareData, storedPost } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useCommunitiesStore } from '../../store/groups/communitiesStore';
+import { draftSaver } from './draftSaver';
 import { doAfterScheduleSuccess } from './schedule/useSchedulePost';
 
 interface SaveOptions {

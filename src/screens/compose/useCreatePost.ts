@@ -5,13 +5,13 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { withUploads } from '../../store/content/compose/attachments';
 import { sameOpening, useCreatePostStore } from '../../store/content/compose/createPostStore';
-import { draftSaver } from './draftSaver';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { initDataStore, splitAudience } from '../../store/content/compose/postInHand';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import type { Set } from '../../store/createStore';
 import { useUploaderStore } from '../../store/uploaderStore';
+import { draftSaver } from './draftSaver';
 import { announceDraft } from './leavePost';
 
 const noPost = {} as ContentRecord;

@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 
-import { copyAndTell } from '../../store/copyAndTell';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
@@ -8,13 +7,14 @@ import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { PageScroll } from '../../components/frame/PageScroll';
 import { getSharableLinkSEO } from '../../components/Content/shareLinks';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { ToastType } from '../../config/toastType';
 import { useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
 import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
+import { copyAndTell } from '../../store/copyAndTell';
 import { useContentRecord } from './useContentRecord';
 
 /** Says that a content can be found by everybody, and where. */

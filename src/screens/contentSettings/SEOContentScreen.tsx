@@ -11,13 +11,6 @@ import { ShadowView } from '../../baseComponents/v4.5/Shadow/ShadowView';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
-import {
-  DEFAULT_FORM_VALUES,
-  initDefaultValuesForm,
-  MAX_DESCRIPTION_LENGTH,
-  MAX_TITLE_LENGTH,
-  type SEOFormValues,
-} from './seoForm';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { type TextKey, useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
@@ -26,6 +19,13 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { latestRequest } from '../../store/latestRequest';
 import { showAlert } from '../../store/modalStore';
 import { publishSEO, unpublishSEO, useSEOContentStore } from './seoContent';
+import {
+  DEFAULT_FORM_VALUES,
+  initDefaultValuesForm,
+  MAX_DESCRIPTION_LENGTH,
+  MAX_TITLE_LENGTH,
+  type SEOFormValues,
+} from './seoForm';
 import { SEOThumbnail } from './SEOThumbnail';
 import { useContentRecord } from './useContentRecord';
 

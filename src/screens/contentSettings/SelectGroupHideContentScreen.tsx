@@ -7,10 +7,10 @@ import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator'
 import { CheckboxV45 } from '../../baseComponents/v4.5/Checkbox/CheckboxV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { AudienceTags } from '../../components/Audience/SelectingAudiences';
-import { PageScroll } from '../../components/frame/PageScroll';
-import { SelectableAudienceItem } from '../../components/Content/SelectableAudienceItem';
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
+import { AudienceTags } from '../../components/Audience/SelectingAudiences';
+import { SelectableAudienceItem } from '../../components/Content/SelectableAudienceItem';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';

@@ -4,15 +4,15 @@ import { View } from 'react-native';
 import { Header } from '../../baseComponents/Header/Header';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { PageScroll } from '../../components/frame/PageScroll';
-import { type ReportReason, ReportReasons } from '../../components/Content/ReportContent';
 import { askToDiscardChanges, useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
+import { type ReportReason, ReportReasons } from '../../components/Content/ReportContent';
+import { PageScroll } from '../../components/frame/PageScroll';
 import { getPreviousRoute, rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
-import { isChosen, isHiddenEverywhere, useHiddenContent } from './hiddenContentStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useTimelineStore } from '../../store/content/timelineStore';
 import { useHomeStore } from '../home/homeStore';
+import { isChosen, isHiddenEverywhere, useHiddenContent } from './hiddenContentStore';
 
 /** Why a content is to be hidden. */
 export function SelectReasonHideContentScreen({ navigation }: ScreenProps<'select-reason-hide-content'>) {

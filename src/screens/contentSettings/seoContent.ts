@@ -1,6 +1,5 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import type { SEOFormValues } from './seoForm';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
@@ -12,6 +11,7 @@ import { ofMember } from '../../store/ofMember';
 import { codeOf } from '../../utils/codeOf';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import type { SEOFormValues } from './seoForm';
 
 function showRefusal(contentId: string, failure: unknown) {
   const [group] = usePostsStore.getState().posts[contentId]?.audience?.groups ?? [];

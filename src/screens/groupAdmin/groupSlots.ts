@@ -1,6 +1,6 @@
 import type { GroupId } from '../../api/groupTypes';
-import { own } from '../../utils/own';
 import type { Get, Set } from '../../store/createStore';
+import { own } from '../../utils/own';
 
 /** A store that keeps something for each group: the screen of one may lie below that of another. */
 export interface OfGroups<Slot> {

@@ -1,19 +1,19 @@
-import type { GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { GroupId } from '../../api/groupTypes';
 import type { InvitationRecord } from '../../api/membershipTypes';
 import { AppConfig } from '../../config/appConfig';
 import { ResponseCode } from '../../config/responseCode';
-import { TrackingEvent } from '../../utils/tracking/events';
-import { TrackingEventRole } from '../../utils/tracking/eventValues';
-import { trackEvent } from '../../utils/tracking/trackEvent';
 import { carryOut } from '../../store/carryOut';
 import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
+import { emptyRecords, mergeItems, type RecordList } from '../../store/groups/recordList';
+import type { Place } from '../../store/groups/reloadPlace';
 import { ofMember } from '../../store/ofMember';
 import { pagedList } from '../../store/pagedList';
 import { showFailure } from '../../store/showFailure';
+import { TrackingEvent } from '../../utils/tracking/events';
+import { TrackingEventRole } from '../../utils/tracking/eventValues';
+import { trackEvent } from '../../utils/tracking/trackEvent';
 import { groupSlots, type OfGroups } from './groupSlots';
-import { emptyRecords, mergeItems, type RecordList } from '../../store/groups/recordList';
-import type { Place } from '../../store/groups/reloadPlace';
 
 type Invited = RecordList<InvitationRecord>;
 export const emptyInvited: Invited = emptyRecords<InvitationRecord>();

@@ -1,8 +1,8 @@
 import { expect, test, vi } from 'vitest';
 
 import { groupsApi } from '../../api/groupsApi';
-import { useMemberListStore } from './members/memberListStore';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
+import { useMemberListStore } from './members/memberListStore';
 import { useReportCommunityStore } from './report/reportCommunityStore';
 
 test.each([[{}], ['x'], [[null]], [null]])(

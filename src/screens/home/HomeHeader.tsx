@@ -8,9 +8,9 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { Wordmark } from '../../components/Logo/Wordmark';
 import { deviceEvents } from '../../platform/deviceEvents';
 import { ContentFilterTab } from './ContentFilterTab';
-import { HomeHeaderButton } from './HomeHeaderButton';
 import { SHOW_HEADER } from './feedEvents';
 import { slideHeader } from './headerMotion';
+import { HomeHeaderButton } from './HomeHeaderButton';
 import { MovingHeader } from './MovingHeader';
 
 interface HomeHeaderProps {

@@ -4,13 +4,12 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { reachOf, TouchableFade } from '../../baseComponents/Button/Touchables';
 import { maxColumnWidth } from '../../baseComponents/dimension';
-import { dimension } from '../../baseComponents/theme';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
+import { dimension } from '../../baseComponents/theme';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { FAB } from './FAB';
 import { AppConfig } from '../../config/appConfig';
 import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
@@ -18,6 +17,7 @@ import { useUserIdAuth } from '../../store/session/authSelectors';
 import { TrackingEventAirdropCampaign } from '../../utils/tracking/events';
 import { AirdropCampaignClickedPosition } from '../../utils/tracking/eventValues';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { FAB } from './FAB';
 
 const spacing = 16;
 const title = 'Chơi ngay!';

@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 
-import { rootNavigation } from '../../navigation/navigation';
 import { openLink } from '../../components/browser/openLink';
+import { rootNavigation } from '../../navigation/navigation';
 import { useAppStore } from '../../store/appStore';
 import { rootSwitch } from '../../store/session/authController';
 import { useOnboardingStore } from '../../store/session/onboardingStore';

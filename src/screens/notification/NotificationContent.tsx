@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import type { NotificationRecord } from '../../api/notificationTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
-import { useTheme } from '../../baseComponents/theme';
 import { TextComponent } from '../../baseComponents/Text/TextComponent';
+import { useTheme } from '../../baseComponents/theme';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { TimeView } from '../../components/Time/TimeView';
 import { NotificationText } from './NotificationText';

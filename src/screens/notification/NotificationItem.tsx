@@ -10,10 +10,10 @@ import { duration } from '../../baseComponents/v4.5/tokens';
 import { InvitationGroupButtons } from '../../components/group/InvitationGroupButtons';
 import { NOTIFICATION_TYPE } from '../../config/notificationTypes';
 import { useSpoken } from '../../locales/spoken';
-import { useNotiInvitations } from './notiInvitationsStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { NotificationAvatar } from './NotificationAvatar';
 import { NotificationContent } from './NotificationContent';
+import { useNotiInvitations } from './notiInvitationsStore';
 import { useLeavingRow } from './removal';
 
 const invitations: (string | undefined)[] = [

@@ -8,8 +8,8 @@ import { useModalStore } from '../../store/modalStore';
 import { useNotificationStore } from '../../store/notificationStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { useNotificationItemMenu } from './notificationItemMenu';
 import type { TargetKind } from './muteTarget';
+import { useNotificationItemMenu } from './notificationItemMenu';
 import { removeNotification } from './removal';
 
 /** They go to everybody, and stay. */

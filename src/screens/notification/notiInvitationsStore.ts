@@ -1,14 +1,14 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { NotificationRecord } from '../../api/notificationTypes';
 import { ResponseCode } from '../../config/responseCode';
+import { carryOut } from '../../store/carryOut';
+import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
+import { hearOfJoining } from '../../store/groups/reloadJoined';
+import { ofMember } from '../../store/ofMember';
 import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
-import { carryOut } from '../../store/carryOut';
-import { createStore, type Get, resetStore, type Set } from '../../store/createStore';
-import { ofMember } from '../../store/ofMember';
-import { hearOfJoining } from '../../store/groups/reloadJoined';
 
 /** All by the id of the notification, not of the invitation. */
 const initialState = {

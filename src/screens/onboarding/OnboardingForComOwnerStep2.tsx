@@ -1,7 +1,8 @@
 import { useState } from 'react';
+
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
-import type { PanelProps } from '../../components/auth/panels';
 import { PanelActions } from '../../components/auth/PanelActions';
+import type { PanelProps } from '../../components/auth/panels';
 import { PanelScroll } from '../../components/auth/PanelScroll';
 import { useBackPress } from '../../components/auth/useBackPress';
 import { useCreateCommunity } from '../../store/groups/createCommunityStore';

@@ -1,8 +1,8 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 
 import { AppConfig } from '../../config/appConfig';
-import { OnboardingScreen } from './OnboardingScreen';
 import { onboardingRouteNames } from './onboardingRoutes';
+import { OnboardingScreen } from './OnboardingScreen';
 import { WelcomeToTalvimo } from './WelcomeToTalvimo';
 
 const Stack = createNativeStackNavigator();

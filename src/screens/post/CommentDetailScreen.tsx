@@ -17,8 +17,8 @@ import {
 } from '../../components/Comment/ContentComments';
 import { LoadMoreComment } from '../../components/Comment/LoadMoreComment';
 import { CollapsibleContentReportView } from '../../components/Content/CollapsibleContentReportView';
-import { ContentShut } from '../../components/Content/ContentShut';
 import { groupIdsOf } from '../../components/Content/contentHelpers';
+import { ContentShut } from '../../components/Content/ContentShut';
 import { FeedList } from '../../components/FeedList/FeedList';
 import type { FeedListHandle } from '../../components/FeedList/feedListProps';
 import { LoadFailed } from '../../components/List/LoadFailed';

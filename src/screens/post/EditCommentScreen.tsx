@@ -1,21 +1,20 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, Pressable, useWindowDimensions, View } from 'react-native';
 
-import { Header } from '../../baseComponents/Header/Header';
 import { maxColumnWidth } from '../../baseComponents/dimension';
+import { Header } from '../../baseComponents/Header/Header';
 import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
 import type { FieldHandle } from '../../baseComponents/v4.5/InputForm/TextInputV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { CommentToolbar } from './CommentToolbar';
 import { GiphyView } from '../../components/Comment/GiphyView';
 import { RemoveButton } from '../../components/Comment/RemoveButton';
 import { NoticeCharactersLimitation } from '../../components/Content/NoticeCharactersLimitation';
 import { leavePage } from '../../components/ContentPage/useContentDetail';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { UploadingImage } from '../../components/Media/UploadingImage';
-import { MentionBar } from '../../components/Mention/MentionBar';
 import { MeasuredText } from '../../components/Mention/measuredText';
+import { MentionBar } from '../../components/Mention/MentionBar';
 import { MentionInput } from '../../components/Mention/MentionInput';
 import { PostInput } from '../../components/Mention/PostInput';
 import { type StickerHandle, StickerView } from '../../components/Sticker/StickerView';
@@ -25,6 +24,7 @@ import type { ScreenProps } from '../../navigation/routeParams';
 import { getCommentDetail } from '../../store/content/commentPages';
 import { commentsSelector } from '../../store/content/commentsSelector';
 import { type PendingComment, useCommentsStore } from '../../store/content/commentsStore';
+import { CommentToolbar } from './CommentToolbar';
 import { LoadingComment } from './LoadingComment';
 import { useEditComment } from './useEditComment';
 

@@ -4,12 +4,12 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { PlaceHolderRemoveContent } from '../../baseComponents/PlaceHolderRemoveContent/PlaceHolderRemoveContent';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { tw } from '../../baseComponents/v4.5/tw';
-import { isUnpublished } from '../../store/content/isScheduledContent';
 import { RecordHeader } from '../../components/Content/RecordHeader';
 import { useContentActions } from '../../components/Content/useContentActions';
 import { PostBody } from '../../components/Post/PostBody';
 import { PostFooter } from '../../components/Post/PostFooter';
 import { RelatedContentsInSeries } from '../../components/Series/RelatedContentsInSeries';
+import { isUnpublished } from '../../store/content/isScheduledContent';
 
 interface PostDetailContentHeaderProps {
   data: ContentRecord;

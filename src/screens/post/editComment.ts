@@ -2,15 +2,15 @@ import type { CommentBody, CommentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { codeOf } from '../../utils/codeOf';
-import { showFailure } from '../../store/showFailure';
-import { showToastSuccess } from '../../store/showToastSuccess';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { getCommentDetail } from '../../store/content/commentPages';
 import { useCommentsStore } from '../../store/content/commentsStore';
 import { forgetComment } from '../../store/content/deleteComment';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { getMentionsFromContent } from '../../store/content/mentions';
+import { showFailure } from '../../store/showFailure';
+import { showToastSuccess } from '../../store/showToastSuccess';
+import { codeOf } from '../../utils/codeOf';
 
 interface Edit {
   comment: CommentRecord;

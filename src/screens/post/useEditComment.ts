@@ -14,9 +14,9 @@ import { t } from '../../locales/i18n';
 import type { PickedFile } from '../../platform/pickedFile';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { gifOf, type PendingComment } from '../../store/content/commentsStore';
-import { editComment } from './editComment';
 import { showToast } from '../../store/modalStore';
 import { isCharacterLimitExceeded } from '../../utils/characterLimits';
+import { editComment } from './editComment';
 
 interface SelectedImage {
   /** The service's; nothing until a new picture has been uploaded. */

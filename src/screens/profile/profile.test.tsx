@@ -6,14 +6,14 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { userApi } from '../../api/userApi';
+import { useMenuController } from '../../store/profile/menuController';
+import { useUserProfileStore } from '../../store/profile/userProfileStore';
+import { useAuthController } from '../../store/session/authController';
+import { useCommonController } from '../../store/session/commonController';
+import { usePersonalPrivacy } from '../menu/privacy/personalPrivacy';
 import { UserAboutScreen } from './about/UserAboutScreen';
 import { useProfileCreationStore } from './create/profileCreationStore';
 import { useReportUserStore } from './report/reportUserStore';
-import { useAuthController } from '../../store/session/authController';
-import { useMenuController } from '../../store/profile/menuController';
-import { useCommonController } from '../../store/session/commonController';
-import { usePersonalPrivacy } from '../menu/privacy/personalPrivacy';
-import { useUserProfileStore } from '../../store/profile/userProfileStore';
 
 const page = vi.hoisted(() => ({ isInFront: true }));
 vi.mock('@react-navigation/native', async (original) => ({

@@ -1,12 +1,12 @@
 import type { UserProfileRecord } from '../../api/userTypes';
 import { showSheet } from '../../components/Content/showSheet';
 import { showMenu } from '../../components/showMenu';
-import { BlockUserInfo } from './BlockUserInfo';
 import { currentScreen, rootNavigation } from '../../navigation/navigation';
 import { useModalStore } from '../../store/modalStore';
 import { useBlockingState } from '../../store/profile/blockingState';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
+import { BlockUserInfo } from './BlockUserInfo';
 
 type Shown = Partial<UserProfileRecord>;
 

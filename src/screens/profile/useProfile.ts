@@ -5,12 +5,12 @@ import type { Query } from '../../api/endpoints';
 import type { UserProfileRecord, WorkExperienceRecord } from '../../api/userTypes';
 import type { OwnershipNFTType } from '../../config/nftOwnership';
 import { usePostsStore } from '../../store/content/postsStore';
+import { useUserProfileStore } from '../../store/profile/userProfileStore';
 import { useAuthController } from '../../store/session/authController';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useCommonController } from '../../store/session/commonController';
 import { useUserBadge } from '../../store/session/userBadge';
 import { useUserOwnershipNFTsStore } from '../../store/session/userOwnershipNFTsStore';
-import { useUserProfileStore } from '../../store/profile/userProfileStore';
 import { afterPaint } from '../../utils/afterPaint';
 import { own } from '../../utils/own';
 

@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
-import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
+import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens, spacingV45 } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';

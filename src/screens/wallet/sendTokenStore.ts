@@ -1,6 +1,3 @@
-import { TrackingEventChain } from '../../utils/tracking/events';
-import { trackEvent } from '../../utils/tracking/trackEvent';
-import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../store/createStore';
 import { latestRequest } from '../../store/latestRequest';
 import { ofMember } from '../../store/ofMember';
@@ -9,6 +6,9 @@ import { type PaymentResult, readPayment } from '../../store/wallet/readPayment'
 import type { Callbacks } from '../../store/wallet/unlocking';
 import { showWalletFailure } from '../../store/wallet/walletFailure';
 import { walletClient } from '../../store/wallet/walletSession';
+import { TrackingEventChain } from '../../utils/tracking/events';
+import { trackEvent } from '../../utils/tracking/trackEvent';
+import type { AddressOwner } from '../../wallet-core/account/QavSmartAccountClient';
 
 const general = 'common:text_error_message';
 const noError = { isError: false, message: '' };

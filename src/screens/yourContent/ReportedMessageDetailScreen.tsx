@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, View } from 'react-native';
 
-import { EmptyScreen } from '../../baseComponents/List/EmptyScreen';
 import { imageRegistry } from '../../baseComponents/images';
+import { EmptyScreen } from '../../baseComponents/List/EmptyScreen';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';

@@ -1,11 +1,11 @@
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import { createStore, resetStore, type Set } from '../createStore';
 import { isRefusal } from '../../utils/isRefusal';
+import { createStore, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember, whenMemberGoes } from '../ofMember';
-import { loadWithComments, noteError } from './contentDetail';
 import { useCommentsStore } from './commentsStore';
+import { loadWithComments, noteError } from './contentDetail';
 import { usePostsStore } from './postsStore';
 
 const initialState = { requestings: {} as Record<string, boolean> };

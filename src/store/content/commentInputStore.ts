@@ -14,8 +14,8 @@ import { getCommentDetail, getCommentsByPostId } from './commentPages';
 import { isSentAs, type PendingComment, useCommentsStore } from './commentsStore';
 import { deletePostLocal, getContentDetail } from './contentDetail';
 import { deleteComment, forgetComment } from './deleteComment';
-import { getMentionsFromContent } from './mentions';
 import { useMentionInputStore } from './mentionInputStore';
+import { getMentionsFromContent } from './mentions';
 import { usePostsStore } from './postsStore';
 
 const { Post, Common, Group } = ResponseCode;

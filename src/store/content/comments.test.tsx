@@ -3,12 +3,12 @@ import { afterAll, beforeAll, beforeEach, describe, expect, test, vi } from 'vit
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import type { CommentBody, CommentRecord } from '../../api/contentTypes';
+import { editComment } from '../../screens/post/editComment';
 import { resetAllStores } from '../ofMember';
 import { useCommentInputStore } from './commentInputStore';
 import { getCommentDetail, getCommentsByPostId } from './commentPages';
 import { useCommentsStore } from './commentsStore';
 import { deleteComment } from './deleteComment';
-import { editComment } from '../../screens/post/editComment';
 import { useMentionInputStore } from './mentionInputStore';
 import { usePostsStore } from './postsStore';
 

@@ -1,7 +1,7 @@
 import { notificationApi } from '../../api/notificationApi';
 import { ToastType } from '../../config/toastType';
-import { carryOutOn } from './carryOutOn';
 import { showToast } from '../modalStore';
+import { carryOutOn } from './carryOutOn';
 import { useMenuStore } from './menuStore';
 
 /** Turns the notifications about one post or article, or the invitations to one group, on or off. */

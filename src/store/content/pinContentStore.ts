@@ -5,12 +5,12 @@ import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { carryOut } from '../carryOut';
-import { carryOutOn } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
+import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
-import { showToastError } from '../modalStore';
+import { carryOutOn } from './carryOutOn';
 import { usePostsStore } from './postsStore';
 
 export interface GroupPinList {

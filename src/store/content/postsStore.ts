@@ -1,9 +1,9 @@
 import type { AudienceGroup, ContentRecord, ContentSetting, CommentRecord } from '../../api/contentTypes';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
+import { putEditPost } from './compose/putEditPost';
 import { deletePostLocal, getContentDetail, getPostDetail } from './contentDetail';
 import { deleteContent, type Deletion } from './deleteContent';
-import { putEditPost } from './compose/putEditPost';
 import { contentPorts } from './ports';
 import { useReactionsStore } from './reactionsStore';
 

@@ -8,16 +8,16 @@ import type {
 import { sameMember } from '../../api/memberSession';
 import { apiPorts } from '../../api/ports';
 import { streamApi } from '../../api/streamApi';
-import { ResponseCode } from '../../config/responseCode';
 import { EventInternalMessage } from '../../config/notificationTypes';
+import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { own } from '../../utils/own';
 import { throttleByKey } from '../../utils/throttleByKey';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
-import { ofMember } from '../ofMember';
 import { showToastError } from '../modalStore';
+import { ofMember } from '../ofMember';
 import { forgetIfGone } from './carryOutOn';
 import { useCommentsStore } from './commentsStore';
 import { getContentDetail } from './contentDetail';

@@ -2,13 +2,13 @@ import type { AudiencePermit } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
-import { carryOutOn, forgetIfGone } from './carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { useModalStore } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
+import { carryOutOn, forgetIfGone } from './carryOutOn';
 
 export interface ShareGroup extends AudiencePermit {
   isChecked?: boolean;

@@ -3,10 +3,10 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { PermissionKey } from '../../config/permissionKeys';
+import { useMembershipPolicySettings } from '../../screens/groupAdmin/settings/membershipPolicyStore';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { resetAllStores } from '../ofMember';
 import { useGeneralInformation } from './generalInformationStore';
-import { useMembershipPolicySettings } from '../../screens/groupAdmin/settings/membershipPolicyStore';
 import type { Place } from './reloadPlace';
 import { useYouManage } from './youManageStore';
 

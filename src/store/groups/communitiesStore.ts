@@ -1,5 +1,5 @@
-import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import type { ApiResponse } from '../../api/types';
 import { convertArrayToObject } from '../../utils/convertArrayToObject';
 import { createStore, type Get, resetStore, type Set } from '../createStore';

@@ -1,11 +1,11 @@
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
+import type { Group } from '../../../backend/world/communities.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
-import type { Group } from '../../../backend/world/communities.ts';
 import { resetAllStores } from '../ofMember';
-import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { communityController } from './communityController';
+import { useDiscoverGroupsStore } from './discoverGroupsStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { useGroupsStore } from './groupsStore';
 import { useYourGroups } from './yourGroupsStore';

@@ -1,5 +1,5 @@
-import type { CommunityId, GroupId, GroupJoinStatus, GroupRecord, GroupTreeNode } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityId, GroupId, GroupJoinStatus, GroupRecord, GroupTreeNode } from '../../api/groupTypes';
 import { AppConfig } from '../../config/appConfig';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';

@@ -1,5 +1,5 @@
-import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { GroupDetailRecord, GroupId } from '../../api/groupTypes';
 import type { ApiResponse } from '../../api/types';
 import { own } from '../../utils/own';
 import { createStore, resetStore, type Set } from '../createStore';

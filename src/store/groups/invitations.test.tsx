@@ -4,11 +4,11 @@ import type { Group } from '../../../backend/world/communities.ts';
 import type { Invitation } from '../../../backend/world/invitations.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { useMyInvitations } from '../../screens/groupAdmin/invitations/myInvitationsStore';
 import { resetAllStores } from '../ofMember';
 import { answerInvitation } from './answerInvitation';
 import { useCommunitiesStore } from './communitiesStore';
 import { communityController } from './communityController';
-import { useMyInvitations } from '../../screens/groupAdmin/invitations/myInvitationsStore';
 import { useYourCommunities } from './yourCommunitiesStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;

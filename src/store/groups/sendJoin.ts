@@ -1,6 +1,6 @@
 import type { GroupJoinStatus } from '../../api/groupTypes';
-import type { ApiResponse } from '../../api/types';
 import { sameMember } from '../../api/memberSession';
+import type { ApiResponse } from '../../api/types';
 import { ResponseCode } from '../../config/responseCode';
 import { ToastType } from '../../config/toastType';
 import { codeOf } from '../../utils/codeOf';

@@ -1,5 +1,5 @@
-import type { CommunityRecord, GroupRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityRecord, GroupRecord } from '../../api/groupTypes';
 import type { ApiResponse } from '../../api/types';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';

@@ -1,5 +1,5 @@
-import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';

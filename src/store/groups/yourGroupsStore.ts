@@ -1,5 +1,5 @@
-import type { GroupRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { GroupRecord } from '../../api/groupTypes';
 import { AppConfig } from '../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';

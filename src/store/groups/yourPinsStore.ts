@@ -1,5 +1,5 @@
-import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { groupsApi } from '../../api/groupsApi';
+import type { CommunityId, CommunityRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
 import { AppConfig } from '../../config/appConfig';
 import { ToastType } from '../../config/toastType';

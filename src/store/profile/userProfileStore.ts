@@ -1,6 +1,6 @@
+import type { Query } from '../../api/endpoints';
 import { groupsApi } from '../../api/groupsApi';
 import type { CityRecord, CountryRecord, SpokenLanguageRecord } from '../../api/groupTypes';
-import type { Query } from '../../api/endpoints';
 import type { ApiResponse } from '../../api/request';
 import { userApi } from '../../api/userApi';
 import type { UserProfileRecord, WorkExperienceRecord } from '../../api/userTypes';

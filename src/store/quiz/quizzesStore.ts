@@ -1,5 +1,5 @@
-import type { QuizQuestionRecord, QuizRecord } from '../../api/quizTypes';
 import { sameMember } from '../../api/memberSession';
+import type { QuizQuestionRecord, QuizRecord } from '../../api/quizTypes';
 import type { ApiResponse } from '../../api/request';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';

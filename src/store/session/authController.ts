@@ -1,8 +1,9 @@
 import type { AuthTokenRecord } from '../../api/authTypes';
 import type { Session, Tokens } from '../../api/ports';
-import { secureStore } from '../../platform/secureStore';
 import { keyValue } from '../../platform/keyValue';
+import { secureStore } from '../../platform/secureStore';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
+import { announceSessionExpire } from './actions/announceSessionExpire';
 import { handleSignInSuccess } from './actions/handleSignInSuccess';
 import { loginWithSocial } from './actions/loginWithSocial';
 import { refreshToken } from './actions/refreshToken';
@@ -11,7 +12,6 @@ import { signIn } from './actions/signIn';
 import { signOut } from './actions/signOut';
 import { signUp } from './actions/signUp';
 import { switchProfile } from './actions/switchProfile';
-import { announceSessionExpire } from './actions/announceSessionExpire';
 
 export interface AuthUserRecord {
   username: string;

@@ -2,11 +2,11 @@ import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, test, vi 
 
 import { startBackend } from '../../../test/backend';
 import { apiPorts } from '../../api/ports';
+import { useForgotPassword } from '../../screens/auth/forgotPassword/forgotPasswordStore';
+import { useChangePassword } from '../../screens/menu/security/changePasswordStore';
 import { useModalStore } from '../modalStore';
 import { currentSession, useAuthController } from './authController';
-import { useChangePassword } from '../../screens/menu/security/changePasswordStore';
 import { useCommonController } from './commonController';
-import { useForgotPassword } from '../../screens/auth/forgotPassword/forgotPasswordStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 const toast = () => useModalStore.getState().toast?.content;

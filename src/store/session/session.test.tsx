@@ -2,19 +2,19 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import type { Fault } from '../../../backend/faults.ts';
 import { startBackend } from '../../../test/backend';
+import type { AuthTokenRecord } from '../../api/authTypes';
 import { apiPorts } from '../../api/ports';
 import { makePushTokenRequest } from '../../api/pushToken';
 import { userApi } from '../../api/userApi';
-import type { AuthTokenRecord } from '../../api/authTypes';
 import { buildSettings } from '../../config/env';
 import { useAppStore } from '../appStore';
 import { showToastError, useModalStore } from '../modalStore';
+import { useAccountDeletionStore } from './accountDeletionStore';
+import { payloadOf } from './actions/sessionTypes';
 import { currentSession, useAuthController } from './authController';
 import { useCommonController } from './commonController';
 import { useLoginWithOtp } from './loginWithOtpStore';
 import { sessionPorts } from './ports';
-import { useAccountDeletionStore } from './accountDeletionStore';
-import { payloadOf } from './actions/sessionTypes';
 import { getGroupUserFromSharedStorage, loadFromSharedStorage, SharedKeys } from './sharedStorage';
 import { leavePanel } from './waitingPanel';
 

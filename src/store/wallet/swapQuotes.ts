@@ -1,8 +1,8 @@
 import { serviceNow } from '../../api/serviceClock';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
-import type { PoolHelper, Token } from '../../wallet-core/exchange/exchange';
 import type { AssetChange } from '../../wallet-core/account/UserOperationPipeline';
+import type { PoolHelper, Token } from '../../wallet-core/exchange/exchange';
 import { isSameAddress } from '../../wallet-core/records';
 import { type Get, putInto, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
@@ -11,8 +11,8 @@ import { tellFailure, tryOut } from './paying';
 import { activeOf, checkErrorMinQAVExactOut, quoteOnShow, slippageOf } from './swapHelpers';
 import type { SwapQuote, SwapState } from './swapRecords';
 import type { SwapTokenStore } from './swapTokenStore';
-import type { Callbacks } from './unlocking';
 import { getUniswap } from './uniswap';
+import type { Callbacks } from './unlocking';
 import { useWalletStore } from './walletStore';
 
 interface Wanted extends Callbacks<SwapQuote> {

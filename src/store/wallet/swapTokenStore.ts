@@ -9,8 +9,8 @@ import { buyOf, getUSDTItem, sellOf } from './swapHelpers';
 import { swapQuotes, type WantedPurchase, type WantedSale } from './swapQuotes';
 import { initialSwapState, type SwapPairItem, type SwapState } from './swapRecords';
 import { swapToken } from './swapToken';
-import type { Callbacks } from './unlocking';
 import { getUniswap } from './uniswap';
+import type { Callbacks } from './unlocking';
 import { useWalletStore } from './walletStore';
 
 export interface SwapTokenStore extends SwapState {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { AudienceName, audienceNameType } from './AudienceName';
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { tw } from '../tw';
+import { AudienceName, audienceNameType } from './AudienceName';
 
 export default { title: 'base/v4.5/AudienceName', component: AudienceName } satisfies StoryMeta;
 

@@ -1,12 +1,12 @@
 import { View } from 'react-native';
 
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
 import { imageRegistry } from '../../images';
 import { tw } from '../tw';
 import type { AvatarVariant } from './avatarLooks';
 import { AvatarNFTComponent, type AvatarNFTProps } from './AvatarNFTComponent';
 import { AvatarV45, type AvatarV45Props } from './AvatarV45';
-import { getStoryComponent } from '../../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../../storybook/storyFormat';
 
 export default { title: 'more/v4.5/Avatar' } satisfies StoryMeta;
 

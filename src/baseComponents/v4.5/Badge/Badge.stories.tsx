@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { tw } from '../tw';
-import { NumericBadge } from './NumericBadge/NumericBadge';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
+import { tw } from '../tw';
+import { NumericBadge } from './NumericBadge/NumericBadge';
 
 export default { title: 'more/v4.5/Badge' } satisfies StoryMeta;
 

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import { TouchableFade } from '../../Button/Touchables';
+import { Loading } from '../Link/Loading';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { tw } from '../tw';
-import { Loading } from '../Link/Loading';
 
 export const buttonLinkHierarchy = {
   SECONDARY: 'secondary',

@@ -4,12 +4,12 @@ import { type StyleProp, View, type ViewStyle } from 'react-native';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { Icon, type IconProps } from '../../Icon/Icon';
 import type { TextVariant } from '../../typography';
-import { TextComponentV45 } from '../Text/TextComponentV45';
-import { colorTokens } from '../tokens';
-import { type Classes, mix, tw } from '../tw';
 import { RadioButton, type RadioButtonProps } from '../RadioButton/RadioButton';
 import { TogglableCheckBox, type TogglableCheckBoxProps } from '../Selection/TogglableCheckBox';
+import { TextComponentV45 } from '../Text/TextComponentV45';
 import { ToggleSwitch, type ToggleSwitchProps } from '../ToggleSwitch/ToggleSwitch';
+import { colorTokens } from '../tokens';
+import { type Classes, mix, tw } from '../tw';
 
 export interface CheckBoxListItemProps {
   title?: string;

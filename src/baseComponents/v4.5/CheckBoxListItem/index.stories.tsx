@@ -4,8 +4,8 @@ import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { IconButtonComponent } from '../Button/IconButton/IconButtonComponent';
-import { CheckBoxListItemWrapper } from './CheckBoxListItemWrapper';
 import { tw } from '../tw';
+import { CheckBoxListItemWrapper } from './CheckBoxListItemWrapper';
 
 export default {
   title: 'base/v4.5/CheckBoxListItem',

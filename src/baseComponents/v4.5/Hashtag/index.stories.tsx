@@ -1,7 +1,7 @@
-import { Hashtag } from './TagsView';
 import { Sections } from '../../../storybook/compositions';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
+import { Hashtag } from './TagsView';
 
 export default { title: 'base/v4.5/Hashtag', component: Hashtag } satisfies StoryMeta;
 

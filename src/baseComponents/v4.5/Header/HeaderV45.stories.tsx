@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { ScrollView, View } from 'react-native';
 
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import type { HeaderAction } from './headerActions';
 import { type HeaderHandle, HeaderV45 } from './HeaderV45';
-import { getStoryComponent } from '../../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../../storybook/storyFormat';
 
 export default { title: 'more/v4.5/Header' } satisfies StoryMeta;
 

@@ -3,10 +3,10 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '../../../locales/spoken';
 import { Icon } from '../../Icon/Icon';
+import { HelperText } from '../HelperText/HelperText';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, tw } from '../tw';
-import { HelperText } from '../HelperText/HelperText';
 
 export interface InputFrameProps {
   label?: string;

@@ -3,14 +3,14 @@ import { useForm, useWatch } from 'react-hook-form';
 import { View } from 'react-native';
 
 import { useT } from '../../../locales/i18n';
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+import { HelperText, type HelperTextType } from '../HelperText/HelperText';
+import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
 import { SearchBar } from '../SearchBar/SearchBar';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
-import { HelperText, type HelperTextType } from '../HelperText/HelperText';
 import { TextInputController } from './TextInputController';
-import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
-import { getStoryComponent } from '../../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../../storybook/storyFormat';
 
 export default { title: 'more/v4.5/Input' } satisfies StoryMeta;
 

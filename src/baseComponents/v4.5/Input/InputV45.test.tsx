@@ -3,9 +3,9 @@ import { useForm, useWatch } from 'react-hook-form';
 import { beforeAll, expect, test, vi } from 'vitest';
 
 import { changeTexts } from '../../../locales/i18n';
+import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
 import { SearchBar } from '../SearchBar/SearchBar';
 import { TextInputController } from './TextInputController';
-import { TextInputV45, type TextInputV45Props } from '../InputForm/TextInputV45';
 
 beforeAll(() => changeTexts('en'));
 

@@ -6,9 +6,9 @@ import { samplePhoto } from '../../../storybook/samplePhoto';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
 import { Chip } from '../Chip/Chip';
 import { InputBase } from '../Input/InputBase';
-import { TextInputV45 } from './TextInputV45';
 import { colorTokens } from '../tokens';
 import { tw } from '../tw';
+import { TextInputV45 } from './TextInputV45';
 
 export default { title: 'base/v4.5/TextInput', component: TextInputV45 } satisfies StoryMeta;
 

@@ -5,10 +5,10 @@ import { useSpoken } from '../../../locales/spoken';
 import { Icon } from '../../Icon/Icon';
 import { describedBy } from '../../Input/fieldStyles';
 import { ButtonV45 } from '../Button/ButtonV45';
+import { InputBase, type InputFrameProps } from '../Input/InputBase';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { type Classes, mix, tw } from '../tw';
-import { InputBase, type InputFrameProps } from '../Input/InputBase';
 
 /** What a reference to a field reaches: focus, blur and clear. */
 export type FieldHandle = ComponentRef<typeof TextInput>;

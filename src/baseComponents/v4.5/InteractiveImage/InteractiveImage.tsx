@@ -1,14 +1,14 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
+import { useT } from '../../../locales/i18n';
 import type { ImageSource } from '../../Image/formatSource';
 import { Image } from '../../Image/Image';
 import { ButtonComponentV45 } from '../Button/ButtonComponentV45';
 import { IconButtonComponent } from '../Button/IconButton/IconButtonComponent';
+import { ProgressBar } from '../ProgressBar/ProgressBar';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { colorTokens } from '../tokens';
 import { tw } from '../tw';
-import { useT } from '../../../locales/i18n';
-import { ProgressBar } from '../ProgressBar/ProgressBar';
 
 export interface InteractiveImageProps {
   /** `empty` offers to choose a picture. */

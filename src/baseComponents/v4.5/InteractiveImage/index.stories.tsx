@@ -1,10 +1,10 @@
 import { Fragment } from 'react';
 
-import { InteractiveImage, type InteractiveImageProps } from './InteractiveImage';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { imageRegistry } from '../../images';
 import { TextComponentV45 } from '../Text/TextComponentV45';
+import { InteractiveImage, type InteractiveImageProps } from './InteractiveImage';
 
 export default { title: 'base/v4.5/InteractiveImage', component: InteractiveImage } satisfies StoryMeta;
 

@@ -1,8 +1,8 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 
 import { useSpoken } from '../../../locales/spoken';
-import { networkSelector, useNetworkStore } from '../../../store/networkStore';
 import type { BottomListRow } from '../../../store/modalTypes';
+import { networkSelector, useNetworkStore } from '../../../store/networkStore';
 import { TouchableFade } from '../../Button/Touchables';
 import { Icon } from '../../Icon/Icon';
 import { TextComponent } from '../../Text/TextComponent';

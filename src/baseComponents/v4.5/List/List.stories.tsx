@@ -1,20 +1,20 @@
 import { View } from 'react-native';
 
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
+import { imageRegistry } from '../../images';
 import { Divider } from '../../List/Divider';
 import { EmptyScreen } from '../../List/EmptyScreen';
 import { NoSearchResultsFound } from '../../List/NoSearchResultsFound';
-import { imageRegistry } from '../../images';
 import { AvatarV45 } from '../Avatar/AvatarV45';
 import { ButtonV45 } from '../Button/ButtonV45';
+import { DividerV45 } from '../Divider/DividerV45';
+import { DocumentItem } from '../DocumentItem/DocumentItem';
+import { ListMenuItem } from '../ListMenuItem/ListMenuItem';
 import { TextComponentV45 } from '../Text/TextComponentV45';
 import { tw } from '../tw';
 import { BottomListItem } from './BottomListItem';
-import { DividerV45 } from '../Divider/DividerV45';
-import { DocumentItem } from '../DocumentItem/DocumentItem';
 import { EmptyState } from './EmptyState';
-import { ListMenuItem } from '../ListMenuItem/ListMenuItem';
-import { getStoryComponent } from '../../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../../storybook/storyFormat';
 
 export default { title: 'more/v4.5/List' } satisfies StoryMeta;
 

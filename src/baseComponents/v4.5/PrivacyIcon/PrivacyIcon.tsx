@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
+import { GroupPrivacyDetail, type GroupPrivacyType } from '../../../config/groupPrivacy';
+import { own } from '../../../utils/own';
 import { Icon } from '../../Icon/Icon';
 import { colorTokens } from '../tokens';
 import { tw } from '../tw';
-import { GroupPrivacyDetail, type GroupPrivacyType } from '../../../config/groupPrivacy';
-import { own } from '../../../utils/own';
 
 /** Points. */
 export const privacyIconSize = {

@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
-import { PrivacyIcon, privacyIconSize } from './PrivacyIcon';
 import { GroupPrivacyType } from '../../../config/groupPrivacy';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
 import { tw } from '../tw';
+import { PrivacyIcon, privacyIconSize } from './PrivacyIcon';
 
 export default { title: 'base/v4.5/PrivacyIcon', component: PrivacyIcon } satisfies StoryMeta;
 

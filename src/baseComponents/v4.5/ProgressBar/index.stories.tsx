@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 
-import { ProgressBar } from './ProgressBar';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
 import { colorTokens } from '../tokens';
+import { ProgressBar } from './ProgressBar';
 
 export default { title: 'base/v4.5/ProgressBar', component: ProgressBar } satisfies StoryMeta;
 

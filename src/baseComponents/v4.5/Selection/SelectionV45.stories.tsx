@@ -1,8 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { getStoryComponent } from '../../../storybook/getStoryComponent';
+import type { StoryMeta } from '../../../storybook/storyFormat';
 import { imageRegistry } from '../../images';
-import { Chip, type ChipProps } from '../Chip/Chip';
 import {
   ButtonLink,
   buttonLinkFontWeight,
@@ -10,13 +11,12 @@ import {
   buttonLinkSize,
   buttonLinkState,
 } from '../ButtonLink/ButtonLink';
-import { tw } from '../tw';
 import { CheckBoxListItemWrapper as Row } from '../CheckBoxListItem/CheckBoxListItemWrapper';
+import { Chip, type ChipProps } from '../Chip/Chip';
 import { RadioButton } from '../RadioButton/RadioButton';
-import { TogglableCheckBox } from './TogglableCheckBox';
 import { ToggleSwitch } from '../ToggleSwitch/ToggleSwitch';
-import { getStoryComponent } from '../../../storybook/getStoryComponent';
-import type { StoryMeta } from '../../../storybook/storyFormat';
+import { tw } from '../tw';
+import { TogglableCheckBox } from './TogglableCheckBox';
 
 export default { title: 'more/v4.5/Selection' } satisfies StoryMeta;
 

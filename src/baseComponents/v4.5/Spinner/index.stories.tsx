@@ -1,6 +1,6 @@
-import { Spinner } from './Spinner';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import { type StoryMeta, withArgs } from '../../../storybook/storyFormat';
+import { Spinner } from './Spinner';
 
 export default { title: 'base/v4.5/Spinner', component: Spinner } satisfies StoryMeta;
 

@@ -3,6 +3,7 @@ import { View } from 'react-native';
 import type { ContentRecord, QuizReference } from '../../../api/contentTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonComponentV45 } from '../../../baseComponents/v4.5/Button/ButtonComponentV45';
+import { ProgressBar } from '../../../baseComponents/v4.5/ProgressBar/ProgressBar';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../../baseComponents/v4.5/tw';
@@ -10,7 +11,6 @@ import { useT } from '../../../locales/i18n';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { getLocationTracking } from '../../Content/getLocationTracking';
 import { useRouteName } from '../../Content/useRouteName';
-import { ProgressBar } from '../../../baseComponents/v4.5/ProgressBar/ProgressBar';
 import { onPressTakeQuiz } from '../quizActions';
 
 interface TakePartInAQuizProps {

@@ -2,13 +2,13 @@ import { Fragment } from 'react';
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
+import { TagsView } from '../../../baseComponents/v4.5/Hashtag/TagsView';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { TakePartInAQuiz } from '../../../components/Quiz/TakePartInAQuiz/TakePartInAQuiz';
 import { RelatedContentsInSeries } from '../../../components/Series/RelatedContentsInSeries';
 import { openTag } from '../../../components/Tags/openTag';
-import { TagsView } from '../../../baseComponents/v4.5/Hashtag/TagsView';
 import { rootNavigation } from '../../../navigation/navigation';
 
 /** Topic and article take each other's place: reading on leaves no trail to walk back. */

@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
+import { columnWidth } from '../../../baseComponents/dimension';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
-import { columnWidth } from '../../../baseComponents/dimension';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, Text, type TextStyle } from 'react-native';
 
+import type { TextVariant } from '../../../baseComponents/typography';
 import { textVariantClasses } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import type { TextVariant } from '../../../baseComponents/typography';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ArticleNode } from '../../../utils/articleBody';
 import { openArticleLink } from './openArticleLink';

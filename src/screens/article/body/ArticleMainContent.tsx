@@ -2,8 +2,8 @@ import { useDeferredValue, useState } from 'react';
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
-import { tw } from '../../../baseComponents/v4.5/tw';
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
+import { tw } from '../../../baseComponents/v4.5/tw';
 import { ImageGalleryModal } from '../../../components/Media/ImageGalleryModal';
 import { useT } from '../../../locales/i18n';
 import { type ArticleNode, getListImage, parseArticleBody } from '../../../utils/articleBody';

@@ -5,12 +5,12 @@ import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ChoiceItems } from '../../../components/Selection/ChoiceItems';
-import { ItemCheckbox } from './ItemCheckbox';
-import { SelectingListInfo } from './SelectingListInfo';
 import { type Offer, useOfferSearch } from '../../../components/Selection/useOffer';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { mayBeSaved, useCreateArticleStore } from './createArticleStore';
 import { FieldPage } from './FieldPage';
+import { ItemCheckbox } from './ItemCheckbox';
+import { SelectingListInfo } from './SelectingListInfo';
 
 /** Topics and tags have a name, series a title. */
 interface Choice {

@@ -4,8 +4,8 @@ import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicat
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { pageFailed } from '../../../components/browser/pageFailed';
 import { AfterFirstFrame } from '../../../components/frame/AfterFirstFrame';
-import { ToastType } from '../../../config/toastType';
 import { getEnv } from '../../../config/env';
+import { ToastType } from '../../../config/toastType';
 import type { PageHandle } from '../../../platform/talkingPage';
 import { TalkingPage } from '../../../platform/webView';
 import { showToast } from '../../../store/modalStore';

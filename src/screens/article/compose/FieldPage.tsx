@@ -2,10 +2,10 @@ import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
+import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
-import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import type { TextKey } from '../../../locales/i18n';
 import { hasFieldChanges, mayBeSaved, useCreateArticleStore } from './createArticleStore';
 import { saveArticle } from './saveArticle';

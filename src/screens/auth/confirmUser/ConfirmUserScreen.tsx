@@ -9,12 +9,12 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { EmailDrawing } from '../EmailDrawing';
 import type { TextKey } from '../../../locales/i18n';
 import { useSpoken } from '../../../locales/spoken';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames, tabRouteNames } from '../../../navigation/routeNames';
 import { useCommonController } from '../../../store/session/commonController';
+import { EmailDrawing } from '../EmailDrawing';
 import { useVerifyEmailController } from '../verifyEmailController';
 
 interface ConfirmUserParams {

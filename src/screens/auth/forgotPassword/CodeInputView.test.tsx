@@ -7,8 +7,8 @@ import type { AuthFields } from '../../../components/auth/formData';
 import { changeTexts } from '../../../locales/i18n';
 import { useModalStore } from '../../../store/modalStore';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
-import { useForgotPassword } from './forgotPasswordStore';
 import { CodeInputView } from './CodeInputView';
+import { useForgotPassword } from './forgotPasswordStore';
 
 beforeAll(() => changeTexts('en'));
 

@@ -5,8 +5,8 @@ import { afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { authApi } from '../../../api/authApi';
 import type { AuthFields } from '../../../components/auth/formData';
 import { changeTexts } from '../../../locales/i18n';
-import { useForgotPassword } from './forgotPasswordStore';
 import { EmailInputView } from './EmailInputView';
+import { useForgotPassword } from './forgotPasswordStore';
 
 beforeAll(() => changeTexts('en'));
 afterEach(() => useForgotPassword.getState().reset());

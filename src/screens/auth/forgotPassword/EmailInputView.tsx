@@ -2,15 +2,15 @@ import { useEffect, useState } from 'react';
 
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import type { FormData } from '../../../components/auth/formData';
-import { InputEmail } from '../InputEmail';
 import { PanelActions } from '../../../components/auth/PanelActions';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
-import { SubHeader } from '../SubHeader';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
-import { useForgotPassword } from './forgotPasswordStore';
 import { isRefusal } from '../../../utils/isRefusal';
+import { InputEmail } from '../InputEmail';
+import { SubHeader } from '../SubHeader';
 import { askForVerification } from './askForVerification';
+import { useForgotPassword } from './forgotPasswordStore';
 import { goToSignIn } from './goToSignIn';
 
 const { EMAIL, CODE, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;

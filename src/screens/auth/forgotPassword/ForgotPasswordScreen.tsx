@@ -10,11 +10,11 @@ import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useAuthController } from '../../../store/session/authController';
-import { useForgotPassword } from './forgotPasswordStore';
 import { VerifyYourEmail } from '../signIn/VerifyYourEmail';
 import { CodeInputView } from './CodeInputView';
 import { CompleteForgotPassword } from './CompleteForgotPassword';
 import { EmailInputView } from './EmailInputView';
+import { useForgotPassword } from './forgotPasswordStore';
 
 /** What the link of the e-mail says, as it stands there. */
 interface ForgotPasswordParams {

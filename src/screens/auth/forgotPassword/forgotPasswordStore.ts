@@ -4,8 +4,8 @@ import { t } from '../../../locales/i18n';
 import { createStore, putInto, resetStore, type Set } from '../../../store/createStore';
 import { ofMember } from '../../../store/ofMember';
 import { openings } from '../../../store/openings';
-import { passwordTries } from '../../../store/session/passwordTries';
 import type { OnError, Refusal } from '../../../store/session/actions/sessionTypes';
+import { passwordTries } from '../../../store/session/passwordTries';
 
 const initialState = {
   screenCurrentStage: forgotPasswordStages.INPUT_ID as ForgotPasswordStage,

@@ -6,7 +6,6 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { EmailDrawing } from '../EmailDrawing';
 import type { PanelProps, SignInPanel, SignInParams } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
@@ -16,6 +15,7 @@ import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
 import { useCommonController } from '../../../store/session/commonController';
+import { EmailDrawing } from '../EmailDrawing';
 import { useVerifyEmailController } from '../verifyEmailController';
 
 /** One second longer than the line counts: it shows the 0 too. */

@@ -2,8 +2,8 @@ import dayjs from 'dayjs';
 
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
-import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelActions } from '../../../components/auth/PanelActions';
+import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';

@@ -1,10 +1,10 @@
 import { useController } from 'react-hook-form';
 import { View } from 'react-native';
 
-import { FieldNameType } from '../../../config/authConstants';
-import { useT } from '../../../locales/i18n';
 import type { FieldName, FormData } from '../../../components/auth/formData';
 import { PasswordField } from '../../../components/auth/PasswordField';
+import { FieldNameType } from '../../../config/authConstants';
+import { useT } from '../../../locales/i18n';
 
 /** As high as the line that says what is wrong: the form stays where it is when that comes. */
 const errorLine = 22;

@@ -8,8 +8,8 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ConfirmationCodeInput } from '../../../components/auth/ConfirmationCodeInput';
 import type { AuthFields } from '../../../components/auth/formData';
-import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelActions } from '../../../components/auth/PanelActions';
+import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { useBackPress } from '../../../components/auth/useBackPress';
 import {

@@ -3,11 +3,11 @@ import { useForm } from 'react-hook-form';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { ComRefBlock } from '../../../components/auth/ComRefBlock';
 import type { AuthFields } from '../../../components/auth/formData';
-import { InputEmail } from '../InputEmail';
-import { isReferredToPlace } from '../isReferredToPlace';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
 import { FieldNameType } from '../../../config/authConstants';
 import { useAuthenWithReferralStore } from '../../../store/session/authenWithReferralStore';
+import { InputEmail } from '../InputEmail';
+import { isReferredToPlace } from '../isReferredToPlace';
 import { SignInForm } from './SignInForm';
 import { useEmailSignIn } from './useEmailSignIn';
 

@@ -5,16 +5,16 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { FormData } from '../../../components/auth/formData';
-import { InputPassword } from './InputPassword';
-import { LoginWithSocial } from './LoginWithSocial';
-import { PanelScroll } from '../../../components/auth/PanelScroll';
 import type { PanelProps, SignInPanel } from '../../../components/auth/panels';
-import { SubHeader } from '../SubHeader';
+import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import { LOGIN_IN_COMPONENT } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { rootNavigation } from '../../../navigation/navigation';
 import { authRouteNames } from '../../../navigation/routeNames';
+import { SubHeader } from '../SubHeader';
+import { InputPassword } from './InputPassword';
+import { LoginWithSocial } from './LoginWithSocial';
 import type { useEmailSignIn } from './useEmailSignIn';
 
 interface SignInFormProps extends PanelProps<SignInPanel> {

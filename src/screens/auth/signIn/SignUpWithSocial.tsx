@@ -2,9 +2,6 @@ import { useEffect } from 'react';
 import { useForm } from 'react-hook-form';
 
 import type { AuthFields } from '../../../components/auth/formData';
-import { InputFullName } from '../InputFullName';
-import { InputUserName } from '../InputUserName';
-import { SignUpForm } from '../SignUpForm';
 import { authErrors, FieldNameType } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { t } from '../../../locales/i18n';
@@ -15,6 +12,9 @@ import { useSignUpWithSocialStore } from '../../../store/session/signUpWithSocia
 import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { InputFullName } from '../InputFullName';
+import { InputUserName } from '../InputUserName';
+import { SignUpForm } from '../SignUpForm';
 
 const { FULL_NAME, USER_NAME } = FieldNameType;
 const location = 'Mobile App';

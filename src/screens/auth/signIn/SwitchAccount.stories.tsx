@@ -1,6 +1,6 @@
-import { SwitchAccountModal } from './SwitchAccountModal';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
+import { SwitchAccountModal } from './SwitchAccountModal';
 
 export default { title: 'more/SwitchAccount' } satisfies StoryMeta;
 

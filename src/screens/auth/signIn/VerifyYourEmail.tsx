@@ -5,7 +5,6 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { EmailDrawing } from '../EmailDrawing';
 import { PanelScroll } from '../../../components/auth/PanelScroll';
 import { TextLink } from '../../../components/auth/TextLink';
 import { useBackPress } from '../../../components/auth/useBackPress';
@@ -17,6 +16,7 @@ import { authRouteNames } from '../../../navigation/routeNames';
 import { Sensitive } from '../../../platform/sessionRecording';
 import { useAuthController } from '../../../store/session/authController';
 import { isRefusal } from '../../../utils/isRefusal';
+import { EmailDrawing } from '../EmailDrawing';
 
 const pause = 60;
 

@@ -2,11 +2,11 @@ import { useWatch } from 'react-hook-form';
 
 import { userApi } from '../../../api/userApi';
 import type { FormData } from '../../../components/auth/formData';
-import { InputEmail } from '../InputEmail';
 import { usePausedCheck } from '../../../components/auth/usePausedCheck';
 import { FieldNameType } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';
 import { emailRegex } from '../../../utils/regexes';
+import { InputEmail } from '../InputEmail';
 
 const { EMAIL, USER_NAME } = FieldNameType;
 

@@ -4,8 +4,6 @@ import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
-import { isReferredToPlace } from '../isReferredToPlace';
-import { LoadingVeil } from '../LoadingVeil';
 import { type SignUpPanel, type SignUpParams, usePanel } from '../../../components/auth/panels';
 import { SIGN_UP_COMPONENTS as panels, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
@@ -16,6 +14,8 @@ import { useAuthenWithReferralStore } from '../../../store/session/authenWithRef
 import { leavePanel } from '../../../store/session/waitingPanel';
 import { onAskedPanel } from '../askedPanel';
 import { goToSignIn } from '../forgotPassword/goToSignIn';
+import { isReferredToPlace } from '../isReferredToPlace';
+import { LoadingVeil } from '../LoadingVeil';
 import { SignUpWithSocial } from '../signIn/SignUpWithSocial';
 import { VerifyYourEmail } from '../signIn/VerifyYourEmail';
 import { GeneralSignUp } from './GeneralSignUp';

@@ -1,5 +1,5 @@
-import { useDiscover } from '../discoverStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
+import { useDiscover } from '../discoverStore';
 import { CategoryChips, FilterSheet, trackFilter } from './FilterSheet';
 
 /** Narrows the communities to discover to one category. */

@@ -1,5 +1,5 @@
-import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
+import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
 import { ChipRow } from './ChipRow';
 import { CategoryChips, FilterSheet, trackFilter } from './FilterSheet';
 

@@ -7,11 +7,11 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { useSearchCommunities } from '../searchCommunitiesStore';
 import { useModalStore } from '../../../store/modalStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { CoverLayer } from '../CoverLayer';
 import { SearchFilter } from '../filters/SearchFilter';
+import { useSearchCommunities } from '../searchCommunitiesStore';
 import { useTypedSearch } from '../useTypedSearch';
 import { SearchResults } from './SearchResults';
 

@@ -3,11 +3,11 @@ import { useWindowDimensions, View } from 'react-native';
 
 import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { CommunityGroupCardV2 } from '../../../components/group/CommunityGroupCardV2';
-import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { TabBar } from '../../../components/TabBar/TabBar';
-import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
+import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { nothingFound } from '../Nothing';
+import { SEARCH_INDEX_TAB, useSearchCommunities } from '../searchCommunitiesStore';
 
 const tabs = [
   { id: 'tab-1', text: 'communities:search_community.title_community' },

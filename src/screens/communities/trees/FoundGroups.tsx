@@ -3,11 +3,11 @@ import { View } from 'react-native';
 
 import type { GroupRecord } from '../../../api/groupTypes';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { GroupItem } from '../../../components/group/GroupItem';
 import { openPlace } from '../../../components/group/openPlace';
 import { PlaceList } from '../../../components/group/PlaceList';
 import type { RecordList } from '../../../store/groups/recordList';
+import { ListCommunityPlaceHolderV2 } from '../CommunityPlaceholders';
 import { nothingFound } from '../Nothing';
 
 interface FoundGroupsProps {

@@ -9,9 +9,9 @@ import { openPlace } from '../../../components/group/openPlace';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useJoinedGroupTree } from './joinedGroupTreeStore';
 import { TrackingEventLocation } from '../../../utils/tracking/eventValues';
 import { FoundGroups } from './FoundGroups';
+import { useJoinedGroupTree } from './joinedGroupTreeStore';
 import { TreeScreen } from './TreeScreen';
 import { TreeSearchBar } from './TreeSearchBar';
 

@@ -1,13 +1,13 @@
-import type { CommunityId, GroupId, GroupRecord, GroupTreeNode } from '../../../api/groupTypes';
 import { groupsApi } from '../../../api/groupsApi';
+import type { CommunityId, GroupId, GroupRecord, GroupTreeNode } from '../../../api/groupTypes';
 import { AppConfig } from '../../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
+import { emptyRecords, mergeItems } from '../../../store/groups/recordList';
 import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
 import { ofMember } from '../../../store/ofMember';
 import { pagedList, pageOf } from '../../../store/pagedList';
 import { refusalTeller } from '../../../store/showFailure';
-import { emptyRecords, mergeItems } from '../../../store/groups/recordList';
 
 const emptySearch = { ...emptyRecords<GroupRecord>(), key: '' };
 

@@ -5,9 +5,9 @@ import { startJoiningGroup } from '../../../components/Membership/startJoin';
 import { ResponseCode } from '../../../config/responseCode';
 import { currentScreen } from '../../../navigation/navigation';
 import { whileJoining } from '../../../store/groups/joinsOnTheWay';
+import { useModalStore } from '../../../store/modalStore';
 import { showAlertRefreshPage } from '../../../store/showAlertRefreshPage';
 import { showFailure } from '../../../store/showFailure';
-import { useModalStore } from '../../../store/modalStore';
 import { codeOf } from '../../../utils/codeOf';
 import { PreviewJoinableGroup } from './PreviewJoinableGroup';
 

@@ -1,8 +1,8 @@
-import { copyAndTell } from '../../../store/copyAndTell';
 import type { PlaceRecord } from '../../../api/groupTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { showMenu } from '../../../components/showMenu';
 import { rootNavigation } from '../../../navigation/navigation';
+import { copyAndTell } from '../../../store/copyAndTell';
 import { generateLink, getGroupLink, LinkGeneratorTypes } from '../../../utils/shareLinks';
 import { showLinkNFT } from '../../groupAdmin/nft/LinkNFT';
 import type { PlaceIds } from '../place';

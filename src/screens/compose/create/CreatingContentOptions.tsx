@@ -4,10 +4,10 @@ import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/Document
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { showAlertCreateArticleNotSupported } from '../../../components/alerts/showAlertCreateArticleNotSupported';
+import { showContentManagementModalView } from '../../../components/ContentManagement/ContentManagementModalView';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useContentManagementStore } from '../../../store/content/compose/contentManagementStore';
 import { showAlert, useModalStore } from '../../../store/modalStore';
-import { showContentManagementModalView } from '../../../components/ContentManagement/ContentManagementModalView';
 import { type CreateFrom, useSwitchActorCreateContent } from './useSwitchActorCreateContent';
 
 export interface CreateContentFrom extends CreateFrom {

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
-import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
+import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonComponentV45 } from '../../../baseComponents/v4.5/Button/ButtonComponentV45';
+import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { ContentAvatar } from '../../../components/Content/ContentAvatar';
 import { TextName } from '../../../components/User/TextName';
-import { Icon } from '../../../baseComponents/Icon/Icon';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { useT } from '../../../locales/i18n';

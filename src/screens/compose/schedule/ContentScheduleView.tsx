@@ -13,15 +13,15 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { showAlertCreateArticleNotSupported } from '../../../components/alerts/showAlertCreateArticleNotSupported';
 import { showSheet } from '../../../components/Content/showSheet';
+import { RescheduleModal } from '../../../components/Schedule/RescheduleModal';
 import { TimeView } from '../../../components/Time/TimeView';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
-import { publishArticle } from '../../../store/content/publishArticle';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { publishArticle } from '../../../store/content/publishArticle';
 import { saveSeriesTags } from '../../../store/content/saveSeriesTags';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
-import { RescheduleModal } from '../../../components/Schedule/RescheduleModal';
 import { scheduledErrorMessage } from './scheduledErrorMessage';
 
 const idsOf = (items?: { id: string }[] | null) => (items ?? []).map(({ id }) => id);

@@ -1,18 +1,18 @@
 import { useState } from 'react';
 
 import { sameMember } from '../../../api/memberSession';
+import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
 import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
 import { currentScreen } from '../../../navigation/navigation';
 import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
-import { draftSaver } from '../draftSaver';
 import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
 import { navigate } from '../../../store/content/compose/putEditPost';
 import { handleSeriesTagsError, validateSeriesTags } from '../../../store/content/compose/validateSeriesTags';
-import { relistScheduled } from '../../../store/content/yourContentManagementStore';
 import { usePostsStore } from '../../../store/content/postsStore';
+import { relistScheduled } from '../../../store/content/yourContentManagementStore';
 import { showToast, useModalStore } from '../../../store/modalStore';
-import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
+import { draftSaver } from '../draftSaver';
 
 const composer = () => useCreatePostStore.getState();
 const isInHand = (postId: string) => composer().createPost.id === postId;

@@ -1,7 +1,7 @@
 import { afterAll, afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
-import { recoveryKey, walletPassword } from '../../../../backend/world/people.ts';
 import type { Content } from '../../../../backend/world/contents.ts';
+import { recoveryKey, walletPassword } from '../../../../backend/world/people.ts';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { followOperation } from '../../../store/wallet/walletSession';

@@ -1,12 +1,12 @@
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { useConnectMetamaskStore } from './connectMetamaskStore';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { UnlockState } from '../../../store/wallet/walletConstants';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { Intro } from '../redemption/Intro';
 import { RedemptionPage } from '../redemption/RedemptionPage';
 import { SupportLine } from '../redemption/SupportLine';
 import { TokenAmount } from '../redemption/TokenAmount';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { ListConnectedWallet } from './ListConnectedWallet';
 import { useConnectMetamask } from './useConnectMetamask';
 import { askToConfirm } from './WalletDialogs';

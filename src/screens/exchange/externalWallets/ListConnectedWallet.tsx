@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
+import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
@@ -11,7 +11,6 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { BSCSCAN_ADDRESS_URL, HELP_URL_ORVE } from '../../../config/externalLinks';
 import { useT } from '../../../locales/i18n';
 import { openUrl } from '../../../platform/openUrl';
-import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { UnlockState } from '../../../store/wallet/walletConstants';
 import { shortenAddress } from '../../../utils/walletNumbers';
@@ -19,6 +18,7 @@ import { isSameAddress } from '../../../wallet-core/records';
 import { AddressLink } from '../redemption/AddressLink';
 import { TokenAmount } from '../redemption/TokenAmount';
 import { showConnectGuide } from './ConnectMetamaskModal';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { useConnectMetamask } from './useConnectMetamask';
 import { askToRemove } from './WalletDialogs';
 

@@ -5,14 +5,14 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { BSCSCAN_ADDRESS_URL } from '../../../config/externalLinks';
+import { Sensitive } from '../../../platform/sessionRecording';
 import { useModalStore } from '../../../store/modalStore';
-import { useConnectMetamaskStore } from './connectMetamaskStore';
 import type { RedemptionInfo } from '../../../wallet-core/records';
 import { AddressLink } from '../redemption/AddressLink';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
-import { Sensitive } from '../../../platform/sessionRecording';
 import { TokenAmount } from '../redemption/TokenAmount';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 
 /** A card in the middle, which only its buttons close. */
 const show = (ContentComponent: ReactNode) =>

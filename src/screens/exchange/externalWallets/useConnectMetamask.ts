@@ -6,10 +6,10 @@ import type { TextKey } from '../../../locales/i18n';
 import { currentModal } from '../../../store/currentModal';
 import { showToast } from '../../../store/modalStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
-import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { ConnectionWalletStatus, UnlockState } from '../../../store/wallet/walletConstants';
 import { isSameAddress, type RedemptionInfo } from '../../../wallet-core/records';
+import { useConnectMetamaskStore } from './connectMetamaskStore';
 import { getOutsideWallet } from './outsideWallet';
 import { useOutsideWallet } from './useOutsideWallet';
 

@@ -10,7 +10,6 @@ import { getStateBottomButtom } from '../../../components/Wallet/amounts';
 import { CurrentBalance } from '../../../components/Wallet/CurrentBalance';
 import { ExtraInfomation } from '../../../components/Wallet/ExtraInfomation';
 import { FormRecipient, notFound } from '../../../components/Wallet/FormRecipient';
-import { HelperError } from '../HelperError';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
@@ -20,6 +19,7 @@ import { BUFFER_BALANCE_TRANSFER_FEE, FieldSendType, SendType } from '../../../s
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { own } from '../../../utils/own';
 import { formatNumberTokenBalance, formatNumberUSD } from '../../../utils/walletNumbers';
+import { HelperError } from '../HelperError';
 import { NFTImage } from './NFTImage';
 
 const { RECIPIENT_ADDRESS } = FieldSendType;

@@ -5,10 +5,10 @@ import { imageRegistry } from '../../../baseComponents/images';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { BSCSCAN_ADDRESS_URL } from '../../../config/externalLinks';
 import type { RedemptionInfo } from '../../../wallet-core/records';
 import { AddressLink } from './AddressLink';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { DetailSwap } from './DetailSwap';
 import { TokenAmount } from './TokenAmount';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { View } from 'react-native';
 
-import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
-import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
+import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';

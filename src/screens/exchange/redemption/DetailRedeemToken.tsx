@@ -2,11 +2,11 @@ import { View } from 'react-native';
 
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { useLanguage } from '../../../locales/i18n';
 import { addDecimals } from '../../../utils/decimals';
 import { formatDate } from '../../../utils/formatDate';
 import type { RedemptionOnChain } from '../../../wallet-core/account/QavSmartAccount';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { RateRow } from './RateRow';
 import { TokenAmount } from './TokenAmount';
 

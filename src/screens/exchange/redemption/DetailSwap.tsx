@@ -4,10 +4,10 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { multiplyDecimals } from '../../../utils/decimals';
 import { formatNumberDecimalDigits } from '../../../utils/walletNumbers';
 import type { RedemptionInfo } from '../../../wallet-core/records';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { RateRow } from './RateRow';
 import { TokenAmount } from './TokenAmount';
 

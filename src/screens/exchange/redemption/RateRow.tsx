@@ -4,10 +4,10 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { Tooltip } from '../../../components/User/Tooltip';
+import { DetailRow } from '../../../components/Wallet/DetailRow';
 import { useT } from '../../../locales/i18n';
 import type { Amount } from '../../../utils/decimals';
 import { formatNumberDecimalDigits } from '../../../utils/walletNumbers';
-import { DetailRow } from '../../../components/Wallet/DetailRow';
 
 /** How much of the whole is released each week, and what that depends on. */
 export function RateRow({ rate }: { rate: Amount }) {

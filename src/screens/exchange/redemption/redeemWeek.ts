@@ -1,7 +1,7 @@
 import { sameMember } from '../../../api/memberSession';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
-import { followOperation } from '../../../store/wallet/walletSession';
 import { refreshHistory } from '../../../store/wallet/walletPortfolioStore';
+import { followOperation } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../../wallet-core/account/receiptEvents';
 

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { View } from 'react-native';
 
+import { Icon } from '../../../baseComponents/Icon/Icon';
 import { through } from '../../../baseComponents/through';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { Icon } from '../../../baseComponents/Icon/Icon';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { activeOf } from '../../../store/wallet/swapHelpers';

@@ -1,8 +1,8 @@
 import { useWindowDimensions, View } from 'react-native';
 
-import { ButtonWrapperV45 } from '../../../baseComponents/v4.5/Button/ButtonWrapperV45';
 import { TouchableShade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { ButtonWrapperV45 } from '../../../baseComponents/v4.5/Button/ButtonWrapperV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

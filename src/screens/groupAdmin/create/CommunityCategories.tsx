@@ -10,11 +10,11 @@ import { InputBase } from '../../../baseComponents/v4.5/Input/InputBase';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { CategoryChips } from '../../../components/group/CategoryChips';
 import { InputButton } from '../../../components/InputButton';
 import { useT } from '../../../locales/i18n';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
 import { useModalStore } from '../../../store/modalStore';
-import { CategoryChips } from '../../../components/group/CategoryChips';
 
 /** Keeps its choice to itself until it is confirmed. */
 function SelectCategories() {

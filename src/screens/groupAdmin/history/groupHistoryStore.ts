@@ -2,11 +2,11 @@ import { groupsApi } from '../../../api/groupsApi';
 import type { GroupHistoryEntry, GroupId } from '../../../api/groupTypes';
 import { AppConfig } from '../../../config/appConfig';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
-import { groupSlots, type OfGroups } from '../groupSlots';
 import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
 import { ofMember } from '../../../store/ofMember';
 import { pagedList } from '../../../store/pagedList';
 import { showFailure } from '../../../store/showFailure';
+import { groupSlots, type OfGroups } from '../groupSlots';
 
 /** The service gives changes no ids: their place tells them apart. */
 export type HistoryItem = GroupHistoryEntry & { id: string };

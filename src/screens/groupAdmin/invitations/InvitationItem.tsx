@@ -4,8 +4,8 @@ import { View } from 'react-native';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { InvitationGroupButtons } from '../../../components/group/InvitationGroupButtons';
-import { useMyInvitations } from './myInvitationsStore';
 import { InvitationText, isUnasked, openInviter } from './InvitationText';
+import { useMyInvitations } from './myInvitationsStore';
 
 /** One invitation, with its two answers. */
 export function InvitationItem({ id }: { id: string }) {

@@ -3,8 +3,8 @@ import { useWindowDimensions, View } from 'react-native';
 
 import type { InvitationRecord } from '../../../api/membershipTypes';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
@@ -13,9 +13,9 @@ import { PlaceList } from '../../../components/group/PlaceList';
 import { formatDateTime } from '../../../components/Time/formatTime';
 import { useLanguage } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useMyInvitations } from './myInvitationsStore';
 import { PeoplePlaceholder } from '../members/PeoplePlaceholder';
 import { InvitationItem } from './InvitationItem';
+import { useMyInvitations } from './myInvitationsStore';
 
 /** "Today, Dec 23, 2026", and the date alone before yesterday. */
 function dayOf({ createdAt }: InvitationRecord, language: string) {

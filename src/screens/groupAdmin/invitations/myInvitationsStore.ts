@@ -1,17 +1,17 @@
 import { groupsApi } from '../../../api/groupsApi';
 import type { InvitationRecord } from '../../../api/membershipTypes';
 import { AppConfig } from '../../../config/appConfig';
+import { carryOut } from '../../../store/carryOut';
+import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
+import { hearOfJoining } from '../../../store/groups/reloadJoined';
+import { ofMember } from '../../../store/ofMember';
+import { pagedList } from '../../../store/pagedList';
+import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
 import { own } from '../../../utils/own';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { carryOut } from '../../../store/carryOut';
-import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
-import { ofMember } from '../../../store/ofMember';
-import { pagedList } from '../../../store/pagedList';
-import { showFailure } from '../../../store/showFailure';
-import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
-import { hearOfJoining } from '../../../store/groups/reloadJoined';
 
 type State = RecordList<InvitationRecord>;
 const initialState: State = emptyRecords<InvitationRecord>();

@@ -9,8 +9,8 @@ import { useModalStore } from '../../../store/modalStore';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { TrackingEventInvitationSentType } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { invitePeople, invitePeopleWithEmail } from './openPickers';
 import { InvitePeopleWithLink } from './InvitePeopleWithLink';
+import { invitePeople, invitePeopleWithEmail } from './openPickers';
 
 const card = 'rounded-lg bg-colorBackgroundPrimary p-large';
 

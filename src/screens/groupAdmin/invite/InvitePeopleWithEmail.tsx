@@ -8,11 +8,11 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
-import { maxEmails, useInvitePeopleWithEmail } from './invitePeopleWithEmailStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { emailRegex } from '../../../utils/regexes';
 import { Invitee } from './Invitee';
 import { InvitePage } from './InvitePage';
+import { maxEmails, useInvitePeopleWithEmail } from './invitePeopleWithEmailStore';
 import { showRefusedInvitees } from './showRefusedInvitees';
 import { useNewestInView } from './useNewestInView';
 

@@ -1,23 +1,23 @@
 import { useState } from 'react';
 import { Platform, View } from 'react-native';
 
-import { ToastType } from '../../../config/toastType';
-import { copyAndTell } from '../../../store/copyAndTell';
 import { groupsApi } from '../../../api/groupsApi';
 import { sameMember } from '../../../api/memberSession';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
-import { ToggleSwitch } from '../../../baseComponents/v4.5/ToggleSwitch/ToggleSwitch';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
+import { ToggleSwitch } from '../../../baseComponents/v4.5/ToggleSwitch/ToggleSwitch';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { getEnv } from '../../../config/env';
 import { PREFIX_URL } from '../../../config/linkPrefixes';
 import { PermissionKey } from '../../../config/permissionKeys';
+import { ToastType } from '../../../config/toastType';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { shareLink } from '../../../platform/share';
 import { carryOut } from '../../../store/carryOut';
+import { copyAndTell } from '../../../store/copyAndTell';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { useModalStore } from '../../../store/modalStore';
 import { useHasPermission, usePlace } from '../../community/place';

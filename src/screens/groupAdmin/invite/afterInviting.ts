@@ -1,8 +1,8 @@
+import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { TrackingEventRole } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { useInvitedPeopleStore } from '../invitedPeopleStore';
-import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 
 /** What follows from new invitations, however they were addressed. */
 export function afterInviting(place: Place, inviteType: string) {

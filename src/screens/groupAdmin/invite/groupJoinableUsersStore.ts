@@ -1,16 +1,16 @@
-import type { GroupId } from '../../../api/groupTypes';
 import { groupsApi } from '../../../api/groupsApi';
+import type { GroupId } from '../../../api/groupTypes';
 import type { JoinableUserRecord } from '../../../api/membershipTypes';
 import { AppConfig } from '../../../config/appConfig';
-import { TrackingEventInvitationSentType } from '../../../utils/tracking/eventValues';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import { mergeItems } from '../../../store/groups/recordList';
+import type { Place } from '../../../store/groups/reloadPlace';
 import { ofMember } from '../../../store/ofMember';
 import { emptyList, pagedList } from '../../../store/pagedList';
 import { showFailure } from '../../../store/showFailure';
+import { TrackingEventInvitationSentType } from '../../../utils/tracking/eventValues';
 import { afterInviting } from './afterInviting';
-import { mergeItems } from '../../../store/groups/recordList';
-import type { Place } from '../../../store/groups/reloadPlace';
 
 const initialState = {
   /** The group to which those who are picked are invited. */

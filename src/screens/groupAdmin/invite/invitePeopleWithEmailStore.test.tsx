@@ -3,8 +3,8 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { groupsApi } from '../../../api/groupsApi';
-import { useInvitePeopleWithEmail } from './invitePeopleWithEmailStore';
 import type { Place } from '../../../store/groups/reloadPlace';
+import { useInvitePeopleWithEmail } from './invitePeopleWithEmailStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 beforeAll(async () => {

@@ -1,15 +1,15 @@
-import type { GroupId } from '../../../api/groupTypes';
 import { groupsApi } from '../../../api/groupsApi';
+import type { GroupId } from '../../../api/groupTypes';
 import { sameMember } from '../../../api/memberSession';
 import { t } from '../../../locales/i18n';
-import { isRefusal } from '../../../utils/isRefusal';
-import { TrackingEventInvitationSentType } from '../../../utils/tracking/eventValues';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
+import type { Place } from '../../../store/groups/reloadPlace';
 import { ofMember } from '../../../store/ofMember';
 import { showToastSuccess } from '../../../store/showToastSuccess';
+import { isRefusal } from '../../../utils/isRefusal';
+import { TrackingEventInvitationSentType } from '../../../utils/tracking/eventValues';
 import { afterInviting } from './afterInviting';
-import type { Place } from '../../../store/groups/reloadPlace';
 
 const initialState = {
   /** The group to which the addresses are invited. */

@@ -1,10 +1,11 @@
+import { View } from 'react-native';
+
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
+import { tw } from '../../../baseComponents/v4.5/tw';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { useModalStore } from '../../../store/modalStore';
 import { InviteContent } from './InviteContent';
 import { InvitePeopleWithLink } from './InvitePeopleWithLink';
-import { View } from 'react-native';
-import { tw } from '../../../baseComponents/v4.5/tw';
 
 /** Offers all ways to invite somebody to a community or group. */
 export const showInviteSheet = (place: Place) =>

@@ -1,16 +1,16 @@
 import { View } from 'react-native';
 
-import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
+import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { useT } from '../../../locales/i18n';
-import { emptyInvited, useInvitedPeopleStore } from '../invitedPeopleStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
 import { invitePeople } from '../invite/openPickers';
+import { emptyInvited, useInvitedPeopleStore } from '../invitedPeopleStore';
 import { InvitedPerson } from './InvitedPerson';
 import { PeoplePlaceholder } from './PeoplePlaceholder';
 

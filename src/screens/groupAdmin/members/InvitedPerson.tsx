@@ -13,9 +13,9 @@ import { DeactivatedView } from '../../../components/User/DeactivatedView';
 import { useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import { Sensitive } from '../../../platform/sessionRecording';
-import { useInvitedPeopleStore } from '../invitedPeopleStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
+import { useInvitedPeopleStore } from '../invitedPeopleStore';
 
 const Envelope = () => (
   <View

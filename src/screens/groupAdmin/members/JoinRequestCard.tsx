@@ -12,9 +12,9 @@ import { formatLongTime } from '../../../components/Time/formatTime';
 import { VerifiedView } from '../../../components/User/VerifiedView';
 import { type TextKey, useLanguage, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useJoinRequestsStore } from './joinRequestsStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { own } from '../../../utils/own';
+import { useJoinRequestsStore } from './joinRequestsStore';
 
 function Answers({ answers }: { answers: NonNullable<JoinRequestRecord['membershipAnswers']> }) {
   const t = useT();

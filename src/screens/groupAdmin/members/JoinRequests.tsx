@@ -8,12 +8,12 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { PlaceList } from '../../../components/group/PlaceList';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { useT } from '../../../locales/i18n';
-import { emptyRequests, useJoinRequestsStore } from './joinRequestsStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert } from '../../../store/modalStore';
 import { own } from '../../../utils/own';
 import { useHasPermission } from '../../community/place';
 import { JoinRequestCard } from './JoinRequestCard';
+import { emptyRequests, useJoinRequestsStore } from './joinRequestsStore';
 import { PeoplePlaceholder } from './PeoplePlaceholder';
 
 const texts = 'groups:text_respond_all_member_requests';

@@ -11,13 +11,13 @@ import { ListFooter } from '../../../components/List/ListFooter';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
-import { emptyMembers, type MemberList as Members, useMemberListStore } from './memberListStore';
 import { isAwaited } from '../../../store/groups/recordList';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { useBlockingState } from '../../../store/profile/blockingState';
 import { formatLargeNumber } from '../../../utils/formatLargeNumber';
 import { own } from '../../../utils/own';
 import { useIsAdmin } from '../../community/place';
+import { emptyMembers, type MemberList as Members, useMemberListStore } from './memberListStore';
 import { MemberRow } from './MemberRow';
 import { PeoplePlaceholder } from './PeoplePlaceholder';
 

@@ -13,13 +13,13 @@ import { useT } from '../../../locales/i18n';
 import { useSpoken } from '../../../locales/spoken';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
-import { useMemberListStore } from './memberListStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { useBlockingState } from '../../../store/profile/blockingState';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
 import { own } from '../../../utils/own';
 import { useHasPermission, useIsAdmin } from '../../community/place';
 import { openDirectMessage } from '../../profile/header/openDirectMessage';
+import { useMemberListStore } from './memberListStore';
 import { showMemberMenu } from './showMemberMenu';
 
 /** Ordinary members write to administrators alone, and nobody to those from whom they keep apart. */

@@ -2,10 +2,10 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import type { Place } from '../../../store/groups/reloadPlace';
 import { useModalStore } from '../../../store/modalStore';
 import { resetAllStores } from '../../../store/ofMember';
 import { declineDelay, useJoinRequestsStore } from './joinRequestsStore';
-import type { Place } from '../../../store/groups/reloadPlace';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let place: Place;

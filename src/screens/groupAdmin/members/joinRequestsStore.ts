@@ -1,22 +1,22 @@
-import type { GroupId } from '../../../api/groupTypes';
 import { groupsApi } from '../../../api/groupsApi';
+import type { GroupId } from '../../../api/groupTypes';
 import type { JoinRequestRecord } from '../../../api/membershipTypes';
 import { AppConfig } from '../../../config/appConfig';
 import { t } from '../../../locales/i18n';
-import { codeOf } from '../../../utils/codeOf';
-import { own } from '../../../utils/own';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
+import { JoinRequestResultCode, MemberRequestStatus } from '../../../store/groups/joinRequestCodes';
+import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
+import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { showToast, useModalStore } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
 import { pagedList } from '../../../store/pagedList';
 import { showFailure } from '../../../store/showFailure';
+import { codeOf } from '../../../utils/codeOf';
+import { own } from '../../../utils/own';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { groupSlots, type OfGroups } from '../groupSlots';
-import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
-import { JoinRequestResultCode, MemberRequestStatus } from '../../../store/groups/joinRequestCodes';
-import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 
 /** Milliseconds: how long a refusal of all can be taken back, and when it goes out. */
 export const undoTime = 5000;

@@ -1,5 +1,5 @@
-import type { GroupId } from '../../../api/groupTypes';
 import { groupsApi } from '../../../api/groupsApi';
+import type { GroupId } from '../../../api/groupTypes';
 import type {
   MemberListStanding,
   MemberRecord,
@@ -8,20 +8,20 @@ import type {
 } from '../../../api/membershipTypes';
 import { AppConfig } from '../../../config/appConfig';
 import { ResponseCode } from '../../../config/responseCode';
-import { own } from '../../../utils/own';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { TrackingEventLocation, TrackingEventRole } from '../../../utils/tracking/eventValues';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, resetStore, type Set } from '../../../store/createStore';
+import { mergeItems } from '../../../store/groups/recordList';
+import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { useMyPermissionsStore } from '../../../store/myPermissionsStore';
 import { ofMember } from '../../../store/ofMember';
 import { emptyList, type ListSlot, pagedList } from '../../../store/pagedList';
 import { currentSession } from '../../../store/session/authController';
 import { showFailure } from '../../../store/showFailure';
+import { own } from '../../../utils/own';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { TrackingEventLocation, TrackingEventRole } from '../../../utils/tracking/eventValues';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { groupSlots, type OfGroups } from '../groupSlots';
-import { mergeItems } from '../../../store/groups/recordList';
-import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 
 export interface MemberSection {
   /** As the service calls it: "Group Admin" or "Member". */

@@ -4,9 +4,9 @@ import type { MemberRecord } from '../../../api/membershipTypes';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { showMenu } from '../../../components/showMenu';
 import { t } from '../../../locales/i18n';
-import { useMemberListStore } from './memberListStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert } from '../../../store/modalStore';
+import { useMemberListStore } from './memberListStore';
 
 interface Rights {
   mayRemove: boolean;

@@ -7,10 +7,10 @@ import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer'
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -8,9 +8,9 @@ import { HelperText } from '../../../baseComponents/v4.5/HelperText/HelperText';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { TypePrivacyImpact } from './privacyImpact';
 import { useModalStore } from '../../../store/modalStore';
 import { countPrefix, GroupNames, MoreDetails } from './MoreDetails';
+import { TypePrivacyImpact } from './privacyImpact';
 
 type Impact = Exclude<TypePrivacyImpact, 'invite_link'>;
 

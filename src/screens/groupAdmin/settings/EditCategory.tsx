@@ -1,9 +1,9 @@
 import { useState } from 'react';
 
+import { CategoryChips } from '../../../components/group/CategoryChips';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { usePlace } from '../../community/place';
-import { CategoryChips } from '../../../components/group/CategoryChips';
 import { EditSheet } from './EditSheet';
 
 /** Changes what a community is about. */

@@ -5,13 +5,13 @@ import { PrivacyOptions } from '../../../components/group/SelectPrivacy';
 import type { GroupPrivacyType } from '../../../config/groupPrivacy';
 import { currentModal } from '../../../store/currentModal';
 import { useGeneralInformation } from '../../../store/groups/generalInformationStore';
-import { impactOf, TypePrivacyImpact } from './privacyImpact';
 import type { Place } from '../../../store/groups/reloadPlace';
 import { showAlert, useModalStore } from '../../../store/modalStore';
 import { usePlace } from '../../community/place';
 import { usePrivacyChoice } from '../usePrivacyChoice';
 import { ChangePrivacy } from './ChangePrivacy';
 import { EditSheet } from './EditSheet';
+import { impactOf, TypePrivacyImpact } from './privacyImpact';
 
 /** Asks before a change that turns the invite link off, or does more beside itself. */
 function confirm(impact: TypePrivacyImpact, record: PrivacyImpactRecord, save: () => Promise<boolean>) {

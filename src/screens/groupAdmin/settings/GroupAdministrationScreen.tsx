@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
-import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
+import { withCustomShadow } from '../../../baseComponents/v4.5/Shadow/withCustomShadow';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PermissionKey } from '../../../config/permissionKeys';

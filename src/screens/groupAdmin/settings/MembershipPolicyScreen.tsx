@@ -12,7 +12,6 @@ import { currentScreen } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { isGroup } from '../../../store/groups/isGroup';
-import { useMembershipPolicySettings } from './membershipPolicyStore';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { showAlert, useModalStore } from '../../../store/modalStore';
 import { isRefusal } from '../../../utils/isRefusal';
@@ -20,6 +19,7 @@ import { own } from '../../../utils/own';
 import { usePlace } from '../../community/place';
 import { ChangeSettings } from './ChangeSettings';
 import { InfoItem } from './InfoItem';
+import { useMembershipPolicySettings } from './membershipPolicyStore';
 import { PolicyOption, PolicySwitch } from './PolicyOptions';
 
 const texts = 'settings:membership_policy_settings';

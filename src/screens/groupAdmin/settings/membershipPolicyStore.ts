@@ -6,18 +6,18 @@ import type {
   MembershipSettingsRecord,
 } from '../../../api/groupTypes';
 import type { GroupPrivacyType } from '../../../config/groupPrivacy';
+import { carryOut } from '../../../store/carryOut';
+import { createStore, resetStore, type Set } from '../../../store/createStore';
+import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
+import { latestRequest } from '../../../store/latestRequest';
+import { ofMember } from '../../../store/ofMember';
+import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import {
   TrackingEventLocation,
   TrackingEventMembershipPolicySetting,
 } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { carryOut } from '../../../store/carryOut';
-import { createStore, resetStore, type Set } from '../../../store/createStore';
-import { latestRequest } from '../../../store/latestRequest';
-import { ofMember } from '../../../store/ofMember';
-import { showFailure } from '../../../store/showFailure';
-import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 
 const initialState = {
   /** By group. Nothing can be changed before it is there. */

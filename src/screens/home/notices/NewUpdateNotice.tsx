@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { getEnv } from '../../../config/env';
 import { openLink } from '../../../components/browser/openLink';
+import { getEnv } from '../../../config/env';
 import { usePostsContainingVideoInProgressStore } from '../../../store/content/postsContainingVideoInProgressStore';
 import { useRemoteConfigStore } from '../../../store/remoteConfigStore';
 import { isOlderVersion } from '../../../utils/isOlderVersion';

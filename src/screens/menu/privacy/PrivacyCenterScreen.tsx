@@ -5,17 +5,17 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { PageScroll } from '../../../components/frame/PageScroll';
 import { Block } from '../../../components/frame/Block';
+import { PageScroll } from '../../../components/frame/PageScroll';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { rootNavigation } from '../../../navigation/navigation';
+import { AccordionPrivacyCenter } from './AccordionPrivacyCenter';
 import {
   DIRECT_MESSAGE_PRIVACY_ITEMS,
   INVITATION_PRIVACY_ITEMS,
   PERSONAL_INFORMATION_VISIBILITY_ITEMS,
   usePersonalPrivacy,
 } from './personalPrivacy';
-import { AccordionPrivacyCenter } from './AccordionPrivacyCenter';
 
 const sections = [0, 1, 2];
 const Shape = () => (

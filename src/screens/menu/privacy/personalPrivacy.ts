@@ -1,13 +1,13 @@
+import { sameMember } from '../../../api/memberSession';
 import { userApi } from '../../../api/userApi';
 import type { TextKey } from '../../../locales/i18n';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { isRefusal } from '../../../utils/isRefusal';
-import { sameMember } from '../../../api/memberSession';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 export const PERSONAL_INFORMATION_VISIBILITY_TYPE = {
   ONLY_ME: 'ONLY_ME',

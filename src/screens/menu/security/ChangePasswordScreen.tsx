@@ -11,8 +11,8 @@ import { NewPasswordInput } from '../../../components/auth/NewPasswordInput';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { FieldNameType } from '../../../config/authConstants';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { useChangePassword } from './changePasswordStore';
 import { useCommonController } from '../../../store/session/commonController';
+import { useChangePassword } from './changePasswordStore';
 import { PasswordForm } from './PasswordForm';
 
 const { PASSWORD, NEW_PASSWORD, CONFIRM_PASSWORD } = FieldNameType;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PageScroll } from '../../../components/frame/PageScroll';
 import type { TextKey } from '../../../locales/i18n';

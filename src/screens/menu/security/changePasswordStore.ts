@@ -3,17 +3,17 @@ import { sameMember } from '../../../api/memberSession';
 import { authErrors } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
-import { showFailure } from '../../../store/showFailure';
-import { showToastSuccess } from '../../../store/showToastSuccess';
 import type { Refusal } from '../../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
 import { passwordTries } from '../../../store/session/passwordTries';
+import { showFailure } from '../../../store/showFailure';
+import { showToastSuccess } from '../../../store/showToastSuccess';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 const initialState = {
   /** About the current password. */

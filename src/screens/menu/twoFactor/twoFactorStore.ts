@@ -4,8 +4,8 @@ import { TWO_FACTOR_STATUS, TwoFactorType } from '../../../config/authConstants'
 import { ResponseCode } from '../../../config/responseCode';
 import { CODE_PAUSE, countdown, isCounting } from '../../../store/countdown';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
-import { latestRequest } from '../../../store/latestRequest';
 import { currentModal } from '../../../store/currentModal';
+import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';

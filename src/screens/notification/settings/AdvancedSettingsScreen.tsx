@@ -11,9 +11,9 @@ import { LoadFailed } from '../../../components/List/LoadFailed';
 import { rootNavigation } from '../../../navigation/navigation';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { Coverable } from '../../communities/CoverLayer';
+import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
 import { AdvancedSettingHeader } from './AdvancedSettingHeader';
 import { AdvancedSettingItem } from './AdvancedSettingItem';
-import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
 import { SearchBaseView } from './SearchBaseView';
 import { SettingsPlaceholder } from './SettingsPlaceholder';
 

@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { EmptyScreen } from '../../../baseComponents/List/EmptyScreen';
 import { imageRegistry } from '../../../baseComponents/images';
+import { EmptyScreen } from '../../../baseComponents/List/EmptyScreen';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { rootNavigation } from '../../../navigation/navigation';
 import { TrackingEvent } from '../../../utils/tracking/events';

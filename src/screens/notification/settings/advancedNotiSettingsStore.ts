@@ -11,8 +11,8 @@ import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
 import { latestRequest } from '../../../store/latestRequest';
-import { openings } from '../../../store/openings';
 import { ofMember } from '../../../store/ofMember';
+import { openings } from '../../../store/openings';
 import { emptyList, pagedList, pageOf, type Refresh } from '../../../store/pagedList';
 import { turns } from '../../../store/turns';
 

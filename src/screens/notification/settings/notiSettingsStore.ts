@@ -6,8 +6,8 @@ import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import type { Refresh } from '../../../store/pagedList';
 import { refusalTeller } from '../../../store/showFailure';
-import { own } from '../../../utils/own';
 import { turns } from '../../../store/turns';
+import { own } from '../../../utils/own';
 
 const initialState = {
   /** By name. */

@@ -6,8 +6,8 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
 import { useAuthController } from '../../../store/session/authController';
-import { AdvancedSettingsDetailScreen } from './AdvancedSettingsDetailScreen';
 import { useAdvancedNotiSettings } from './advancedNotiSettingsStore';
+import { AdvancedSettingsDetailScreen } from './AdvancedSettingsDetailScreen';
 import { NotiSettingDetailScreen } from './NotiSettingDetailScreen';
 import { useNotiSettings } from './notiSettingsStore';
 

@@ -8,12 +8,12 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { validateFullName, validateUserName } from '../../../components/auth/names';
 import { usePausedCheck } from '../../../components/auth/usePausedCheck';
+import { useCoverHeader } from '../../../components/User/useCoverHeader';
 import { useT } from '../../../locales/i18n';
 import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { CoverHeader } from '../header/CoverHeader';
-import { useCoverHeader } from '../../../components/User/useCoverHeader';
 import { useProfileCreationStore } from './profileCreationStore';
 import { StepFoot } from './StepFoot';
 

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { DateInput } from '../../../baseComponents/Input/DateInput/DateInput';
-import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
@@ -13,8 +13,8 @@ import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { EditPage } from './EditPage';
 import { LocationField } from './EditLocation';
+import { EditPage } from './EditPage';
 
 /** The page below shows what the service holds now. */
 function reload() {

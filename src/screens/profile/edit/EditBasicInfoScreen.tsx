@@ -14,10 +14,10 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { dayOf, GENDER_STATUS, RELATIONSHIP_STATUS } from '../about/profileTexts';
 import { EditPage } from './EditPage';
-import { OwnProfileForm } from './OwnProfileForm';
 import { checkFullName } from './fullNameRules';
 import { LanguageOptionMenu } from './LanguageOptionMenu';
 import { OptionField } from './OptionMenu';
+import { OwnProfileForm } from './OwnProfileForm';
 
 const leastAge = 8;
 const maxBirthday = () => dayjs().subtract(leastAge, 'year').startOf('day').toDate();

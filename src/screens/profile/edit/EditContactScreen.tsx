@@ -9,10 +9,10 @@ import { useCommonController } from '../../../store/session/commonController';
 import { phoneNumberRegex } from '../../../utils/regexes';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { EditPage } from './EditPage';
-import { OwnProfileForm } from './OwnProfileForm';
 import { LocationField } from './EditLocation';
+import { EditPage } from './EditPage';
 import { EditPhoneNumber } from './EditPhoneNumber';
+import { OwnProfileForm } from './OwnProfileForm';
 
 const usualCountry = '+84';
 const shortestPhone = 7;

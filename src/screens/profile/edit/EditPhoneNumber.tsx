@@ -4,8 +4,8 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { BaseBottomSheet } from '../../../baseComponents/BottomSheet/BaseBottomSheet';
 import type { SheetHandle } from '../../../baseComponents/BottomSheet/sheetTypes';
-import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

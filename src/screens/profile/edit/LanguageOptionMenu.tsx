@@ -7,8 +7,8 @@ import type { SheetHandle } from '../../../baseComponents/BottomSheet/sheetTypes
 import { TouchableFade } from '../../../baseComponents/Button/Touchables';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { through } from '../../../baseComponents/through';
-import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
+import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';

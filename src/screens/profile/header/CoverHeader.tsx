@@ -6,8 +6,8 @@ import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { CameraButton } from '../../../components/Media/CameraButton';
 import { CoverPicture } from '../../../components/Media/CoverPicture';
-import type { OwnershipNFTType } from '../../../config/nftOwnership';
 import type { useCoverHeader } from '../../../components/User/useCoverHeader';
+import type { OwnershipNFTType } from '../../../config/nftOwnership';
 
 /** Of a profile's page, and of the one on which a new profile is made. */
 const sizes = {

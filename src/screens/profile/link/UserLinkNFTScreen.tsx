@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -1,7 +1,7 @@
 import { groupsApi } from '../../../api/groupsApi';
+import { sameMember } from '../../../api/memberSession';
 import { userApi } from '../../../api/userApi';
 import type { ReportReasonRecord } from '../../../api/userTypes';
-import { sameMember } from '../../../api/memberSession';
 import type { OriginalImageRecord } from '../../../components/Media/imagePicker';
 import { type EvidenceImage, uploadEvidence } from '../../../components/Report/evidence';
 import { AppConfig } from '../../../config/appConfig';

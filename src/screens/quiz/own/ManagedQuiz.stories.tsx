@@ -1,9 +1,9 @@
 import { View } from 'react-native';
 
 import type { QuizReference } from '../../../api/contentTypes';
-import { ManagedQuiz } from './ManagedQuiz';
 import { getStoryComponent } from '../../../storybook/getStoryComponent';
 import type { StoryMeta } from '../../../storybook/storyFormat';
+import { ManagedQuiz } from './ManagedQuiz';
 
 export default { title: 'more/ManagedQuiz' } satisfies StoryMeta;
 

@@ -8,9 +8,9 @@ import { IconButtonComponent } from '../../../baseComponents/v4.5/Button/IconBut
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../../baseComponents/v4.5/tw';
+import { onViewReport } from '../../../components/Quiz/quizActions';
 import { useT } from '../../../locales/i18n';
 import { showAlert } from '../../../store/modalStore';
-import { onViewReport } from '../../../components/Quiz/quizActions';
 
 interface ManagedQuizProps {
   quiz: QuizReference;

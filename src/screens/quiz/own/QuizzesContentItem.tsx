@@ -6,12 +6,12 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { openContent } from '../../../components/Content/openContent';
-import { ManagedQuiz } from './ManagedQuiz';
 import { deleteQuiz, editQuiz } from '../../../components/Quiz/quizActions';
 import { useT } from '../../../locales/i18n';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { showFailure } from '../../../store/showFailure';
 import { escapeMarkDown } from '../../../utils/escapeMarkDown';
+import { ManagedQuiz } from './ManagedQuiz';
 
 /** A quiz of the member's own, above the content that it asks about. */
 export function QuizzesContentItem({ contentId }: { contentId: string }) {

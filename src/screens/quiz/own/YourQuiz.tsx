@@ -13,8 +13,8 @@ import { useT } from '../../../locales/i18n';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { shownQuizzes, useYourQuizStore } from '../../../store/quiz/yourQuizStore';
 import { EmptyList } from '../EmptyList';
-import { showQuizFilter } from './showQuizFilter';
 import { QuizzesContentItem } from './QuizzesContentItem';
+import { showQuizFilter } from './showQuizFilter';
 
 const draw = (id: string) => <QuizzesContentItem key={id} contentId={id} />;
 const load = (isRefresh: boolean) => useYourQuizStore.getState().actions.getQuizzesContent(isRefresh);

@@ -2,8 +2,8 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
-import { usePostsStore } from '../../../store/content/postsStore';
 import { rootNavigationRef } from '../../../navigation/navigation';
+import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { openTry, saveAnswers, submit, watchTry } from './attempt';
 import { isOver, isUnsaved, useTakeQuizStore } from './takeQuizStore';

@@ -1,5 +1,5 @@
-import type { QuizParticipantRecord, QuizUserAnswerRecord } from '../../../api/quizTypes';
 import { sameMember } from '../../../api/memberSession';
+import type { QuizParticipantRecord, QuizUserAnswerRecord } from '../../../api/quizTypes';
 import { streamApi } from '../../../api/streamApi';
 import { ResponseCode } from '../../../config/responseCode';
 import { currentScreen, goHome } from '../../../navigation/navigation';

@@ -8,8 +8,8 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { useT } from '../../../locales/i18n';
 import { useSpoken } from '../../../locales/spoken';
 import { LetterTile } from '../LetterTile';
-import { mapIndexToAlphabet, MAX_LETTERS, textRules } from '../quizRules';
 import { QuizField } from '../QuizField';
+import { mapIndexToAlphabet, MAX_LETTERS, textRules } from '../quizRules';
 import type { QuestionForm } from './useComposeQuestion';
 
 const { green, neutral } = colorPalette;

@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
-import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
+import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';

@@ -1,13 +1,13 @@
 import { useForm, useFormState } from 'react-hook-form';
 
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
-import { showGroupsWithoutPermission } from './showAlertAudienceListWithNoPermissionQuiz';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { showGroupsWithoutPermission } from './showAlertAudienceListWithNoPermissionQuiz';
 
 /** As typed. */
 export interface GenerateQuizForm {

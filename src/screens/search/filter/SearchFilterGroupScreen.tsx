@@ -1,10 +1,10 @@
 import { useLayoutEffect } from 'react';
 
-import { SelectSingleAudience } from './SelectSingleAudience';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useSelectAudienceStore } from '../../../store/content/compose/selectAudienceStore';
 import { useSearchStore } from '../../../store/content/searchStore';
 import { PickerFrame } from './PickerFrame';
+import { SelectSingleAudience } from './SelectSingleAudience';
 
 /** Chooses the community or group whose contents are searched. */
 export function SearchFilterGroupScreen({ route }: ScreenProps<'search-filter-group'>) {

@@ -9,7 +9,6 @@ import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useSearchStore } from '../../../store/content/searchStore';
 import { SearchFilterDatePostedSection } from './SearchFilterDatePostedSection';
-import { useOpenSearch } from './useOpenSearch';
 import {
   SearchFilterContentTypeSection,
   SearchFilterCreatedBySection,
@@ -17,6 +16,7 @@ import {
   SearchFilterTagsSection,
   SearchFilterTopicsSection,
 } from './sections';
+import { useOpenSearch } from './useOpenSearch';
 
 const actions = () => useSearchStore.getState().actions;
 

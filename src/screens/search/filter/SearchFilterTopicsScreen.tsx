@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect } from 'react';
 
+import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { AppConfig } from '../../../config/appConfig';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { useSelectCategoriesStore } from '../../../store/content/pickers/selectCategoriesStore';
 import { useSearchStore } from '../../../store/content/searchStore';
 import { isDiffBetweenTwoArraysByProperty } from '../../../utils/lists';

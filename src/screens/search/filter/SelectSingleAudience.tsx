@@ -6,10 +6,10 @@ import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer'
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { SearchBar } from '../../../baseComponents/v4.5/SearchBar/SearchBar';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { AudienceList } from '../../../components/Audience/AudienceList';
+import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { useT } from '../../../locales/i18n';
 import { useSelectAudienceStore } from '../../../store/content/compose/selectAudienceStore';
-import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
-import { AudienceList } from '../../../components/Audience/AudienceList';
 
 /** Milliseconds after the last key. */
 const pause = 250;

@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent } from 'react';
 import { FlatList, Keyboard, View } from 'react-native';
 
+import { imageRegistry } from '../../../baseComponents/images';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
 import { EmptyScreen } from '../../../baseComponents/List/EmptyScreen';
-import { imageRegistry } from '../../../baseComponents/images';
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { ListFooter } from '../../../components/List/ListFooter';

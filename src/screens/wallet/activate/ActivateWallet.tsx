@@ -8,16 +8,16 @@ import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQue
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommonController } from '../../../store/session/commonController';
-import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { getSigner } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import type { NewPassword } from '../security/newPassword';
+import { useActivateWalletStore } from './activateWalletStore';
 import { ConfirmPassword } from './ConfirmPassword';
 import { CreatePassword } from './CreatePassword';
 import { SecureRecoveryKey } from './SecureRecoveryKey';
-import { TABS, WalletProgressStep } from './WalletProgressStep';
 import { WalletIntro } from './WalletIntro';
+import { TABS, WalletProgressStep } from './WalletProgressStep';
 
 const { WALLET_INTRO, CREATE_PASSWORD, CONFIRM_PASSWORD, RECOVERY_KEY } = WALLET_STEP;
 const activation = () => useActivateWalletStore.getState();

@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
 
-import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { FormCheckConfirmPassword } from '../security/FormCheckConfirmPassword';
 import { type NewPasswordForm, usePasswordMatch } from '../security/newPassword';
+import { useActivateWalletStore } from './activateWalletStore';
 import { PasswordStep } from './PasswordStep';
 
 export function ConfirmPassword({ useFormData }: { useFormData: NewPasswordForm }) {

@@ -2,17 +2,17 @@ import { useWatch } from 'react-hook-form';
 
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
-import { TickRow } from '../../../components/Wallet/TickRow';
 import { isGoodPassword } from '../../../components/auth/passwordRules';
 import { openInAppBrowser } from '../../../components/browser/openInAppBrowser';
+import { TickRow } from '../../../components/Wallet/TickRow';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
 import { useT } from '../../../locales/i18n';
-import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { FormCheckPassword } from '../security/FormCheckPassword';
 import type { NewPasswordForm } from '../security/newPassword';
+import { useActivateWalletStore } from './activateWalletStore';
 import { PasswordStep } from './PasswordStep';
 
 export function CreatePassword({ useFormData }: { useFormData: NewPasswordForm }) {

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 
-import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import type { ImageSource } from '../../../baseComponents/Image/formatSource';
 import { Image } from '../../../baseComponents/Image/Image';
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

@@ -2,24 +2,24 @@ import { useEffect, useRef } from 'react';
 import { View } from 'react-native';
 
 import picture from '../../../../assets/images/img_chain_recovery_key.png';
-import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Image } from '../../../baseComponents/Image/Image';
+import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
-import { TickRow } from '../../../components/Wallet/TickRow';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { Block } from '../../../components/frame/Block';
+import { TickRow } from '../../../components/Wallet/TickRow';
 import { useT } from '../../../locales/i18n';
 import { Sensitive } from '../../../platform/sessionRecording';
-import { useActivateWalletStore } from './activateWalletStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { TrackingEventRecoveryKeySource } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { copyRecoveryKey, downloadRecoveryKey } from '../security/keepRecoveryKey';
 import type { NewPasswordForm } from '../security/newPassword';
+import { useActivateWalletStore } from './activateWalletStore';
 import { StepFoot } from './StepFoot';
 
 const { ACTIVATION } = TrackingEventRecoveryKeySource;

@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
 
-import safe from '../../../../assets/images/img_active_wallet_slide_3.png';
-import easy from '../../../../assets/images/img_active_wallet_slide_2.png';
 import recoverable from '../../../../assets/images/img_active_wallet_slide_1.png';
+import easy from '../../../../assets/images/img_active_wallet_slide_2.png';
+import safe from '../../../../assets/images/img_active_wallet_slide_3.png';
 import { Image } from '../../../baseComponents/Image/Image';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { getSlideImageHeight } from '../walletMeasures';
 import type { TextKey } from '../../../locales/i18n';
-import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { getSlideImageHeight } from '../walletMeasures';
+import { useActivateWalletStore } from './activateWalletStore';
 import { ImageCarousel } from './ImageCarousel';
 import { StepFoot } from './StepFoot';
 

@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { useSpoken } from '../../../locales/spoken';
-import { useActivateWalletStore } from './activateWalletStore';
 import { WALLET_STEP } from '../../../store/wallet/walletConstants';
+import { useActivateWalletStore } from './activateWalletStore';
 
 export const TABS = Object.values(WALLET_STEP);
 

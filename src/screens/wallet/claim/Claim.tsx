@@ -8,20 +8,20 @@ import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorPalette, colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { type TextKey, useLanguage, useT } from '../../../locales/i18n';
-import { useClaimStore } from './claimStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { addDecimals } from '../../../utils/decimals';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { formatNumberTokenBalance } from '../../../utils/walletNumbers';
 import { isClaimed, placeInCycle } from './claimRules';
+import { useClaimStore } from './claimStore';
 
 const { getClaimHistory, claim } = useClaimStore.getState().actions;
 

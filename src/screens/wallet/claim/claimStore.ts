@@ -1,6 +1,4 @@
 import { captureExceptionWithSentry } from '../../../platform/crashReporting';
-import { timeOut } from '../../../utils/timeOut';
-import type { ClaimRecord } from '../../../wallet-core/records';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
@@ -8,6 +6,8 @@ import { showWalletFailure } from '../../../store/wallet/walletFailure';
 import { refreshHistory } from '../../../store/wallet/walletPortfolioStore';
 import { walletClient } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
+import { timeOut } from '../../../utils/timeOut';
+import type { ClaimRecord } from '../../../wallet-core/records';
 
 /** Milliseconds until the claimed tokens are in the wallet. */
 const settling = 1000;

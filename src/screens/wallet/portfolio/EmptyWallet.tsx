@@ -1,10 +1,11 @@
+import { View } from 'react-native';
+
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import type { TextKey } from '../../../locales/i18n';
-import { View } from 'react-native';
 
 /** For a list of the wallet that holds nothing. */
 export const Empty = ({ label = 'chain:transactions:text_no_transactions' }: { label?: TextKey }) => (

@@ -2,12 +2,12 @@ import { View } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { rootNavigation } from '../../../navigation/navigation';
-import { type NFTKind, useNftsStore } from '../../../store/wallet/nftsStore';
-import { TrackingEventViewNFTType } from '../../../utils/tracking/eventValues';
 import { NFTItem } from '../../../components/NFT/NFTItem';
 import { codeOfKind, textsOfKinds } from '../../../components/NFT/nftKinds';
 import { tileGap } from '../../../components/NFT/nftSizes';
+import { rootNavigation } from '../../../navigation/navigation';
+import { type NFTKind, useNftsStore } from '../../../store/wallet/nftsStore';
+import { TrackingEventViewNFTType } from '../../../utils/tracking/eventValues';
 import { TitleNFTTooltip } from './TitleNFTTooltip';
 
 /** The first NFTs of a kind, and the way to all of them. */

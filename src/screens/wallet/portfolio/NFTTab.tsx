@@ -2,13 +2,13 @@ import { useEffect, useState } from 'react';
 import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useNftsStore } from '../../../store/wallet/nftsStore';
-import { NFTType } from '../../../store/wallet/walletConstants';
 import { LoadFailed } from '../../../components/List/LoadFailed';
-import { Empty } from './EmptyWallet';
 import { loadNFTs } from '../../../components/NFT/loadNFTs';
 import { codeOfType, entitiesOfNFTs, textsOfTypes } from '../../../components/NFT/nftKinds';
 import { NFTTabPlaceholder } from '../../../components/NFT/NFTPlaceholder';
+import { useNftsStore } from '../../../store/wallet/nftsStore';
+import { NFTType } from '../../../store/wallet/walletConstants';
+import { Empty } from './EmptyWallet';
 import { NFTSection } from './NFTSection';
 import { TitleNFTTooltip } from './TitleNFTTooltip';
 

@@ -4,8 +4,8 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { type TextKey, useT } from '../../../locales/i18n';
 import { Tooltip } from '../../../components/User/Tooltip';
+import { type TextKey, useT } from '../../../locales/i18n';
 
 interface TitleNFTTooltipProps {
   title: TextKey;

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
 
 import { loadNFTs } from '../../../components/NFT/loadNFTs';
-import { ENFTs, ONFTs } from './NFTTab';
 import type { TextKey } from '../../../locales/i18n';
 import { TrackingEventWalletTabType } from '../../../utils/tracking/eventValues';
+import { ENFTs, ONFTs } from './NFTTab';
 
 export interface PortfolioTab {
   id: string;

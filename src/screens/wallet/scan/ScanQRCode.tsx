@@ -22,8 +22,8 @@ import type { ScreenProps } from '../../../navigation/routeParams';
 import { QrScanner, readQrCode } from '../../../platform/qrScanner';
 import { showToast } from '../../../store/modalStore';
 import { useSendNFTStore } from '../../../store/wallet/sendNFTStore';
-import { useSendTokenStore } from '../sendTokenStore';
 import { validateAddress } from '../../../utils/walletAddress';
+import { useSendTokenStore } from '../sendTokenStore';
 
 const frameSide = columnWidth - 48;
 const light = colorTokens.colorTextOnColorStatis;

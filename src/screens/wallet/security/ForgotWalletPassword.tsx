@@ -9,10 +9,10 @@ import { PasswordInputController } from '../../../components/Wallet/PasswordInpu
 import { ResponseCode } from '../../../config/responseCode';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
-import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 import { idOf } from '../../../store/wallet/walletFailure';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 
 const name = 'recoveryKey';
 

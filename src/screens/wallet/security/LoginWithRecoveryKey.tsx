@@ -3,9 +3,9 @@ import { useForm, useWatch } from 'react-hook-form';
 import { Keyboard, View } from 'react-native';
 
 import picture from '../../../../assets/images/img_qav_token.png';
+import { Image } from '../../../baseComponents/Image/Image';
 import { FormScroll } from '../../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer';
-import { Image } from '../../../baseComponents/Image/Image';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -15,7 +15,6 @@ import { TextLink } from '../../../components/auth/TextLink';
 import { openLink } from '../../../components/browser/openLink';
 import { UnsupportFeature } from '../../../components/frame/UnsupportFeature';
 import { PasswordInputController } from '../../../components/Wallet/PasswordInputController';
-import { TestnetBadge } from '../TestnetBadge';
 import { REPORT_URL } from '../../../config/externalLinks';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { ResponseCode } from '../../../config/responseCode';
@@ -27,6 +26,7 @@ import { idOf } from '../../../store/wallet/walletFailure';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { TestnetBadge } from '../TestnetBadge';
 import { openWallet } from './openWallet';
 
 const { INVALID_PASSWORD, INVALID_RECOVERY_KEY } = ResponseCode.Chain;

@@ -17,13 +17,13 @@ import { ResponseCode } from '../../../config/responseCode';
 import { useT } from '../../../locales/i18n';
 import { Sensitive } from '../../../platform/sessionRecording';
 import { useCommonController } from '../../../store/session/commonController';
-import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
 import { idOf } from '../../../store/wallet/walletFailure';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { TrackingEventRecoveryKeySource } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { HoldButton } from './HoldButton';
 import { copyRecoveryKey, downloadRecoveryKey } from './keepRecoveryKey';
+import { useRevealRecoveryKey } from './revealRecoveryKeyStore';
 
 const { SETTING } = TrackingEventRecoveryKeySource;
 

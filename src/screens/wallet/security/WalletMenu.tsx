@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { TextBadge } from '../../../baseComponents/v4.5/Badge/TextBadge/TextBadge';
-import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { DocumentItem } from '../../../baseComponents/v4.5/DocumentItem/DocumentItem';
+import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { PageScroll } from '../../../components/frame/PageScroll';

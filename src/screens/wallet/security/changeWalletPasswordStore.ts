@@ -3,15 +3,15 @@ import { ToastType } from '../../../config/toastType';
 import { i18n, t, type TextKey } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { captureExceptionWithSentry } from '../../../platform/crashReporting';
-import { TrackingEventChain } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
-import { InvalidPasswordError, MissingDeviceShardError } from '../../../wallet-core/signer/errors';
 import { createStore, putInto, resetStore, type Set } from '../../../store/createStore';
 import { showToast } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
 import { walletFailureText } from '../../../store/wallet/walletFailure';
 import { getAuthSigner } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
+import { TrackingEventChain } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { InvalidPasswordError, MissingDeviceShardError } from '../../../wallet-core/signer/errors';
 
 /** The password was changed on another device before: the recovery key has to come first. */
 async function openRecovery(isWanted: () => boolean) {

@@ -1,7 +1,5 @@
 import { sameMember } from '../../../api/memberSession';
 import { captureExceptionWithSentry } from '../../../platform/crashReporting';
-import { TrackingEventChain } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
@@ -9,6 +7,8 @@ import { type Callbacks, isFieldError } from '../../../store/wallet/unlocking';
 import { showWalletFailure } from '../../../store/wallet/walletFailure';
 import { getAuthSigner } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
+import { TrackingEventChain } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 const initialState = {
   /** Accepted by the first step, for the second. */

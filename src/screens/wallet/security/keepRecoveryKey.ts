@@ -1,11 +1,11 @@
-import { saveRecoveryKey } from './saveRecoveryKey';
-import { getMainProfileUserName } from '../walletMeasures';
 import { copyAndTell } from '../../../store/copyAndTell';
 import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { TrackingEventRecoveryKeyStore as Store } from '../../../utils/tracking/eventValues';
 import type { TrackingEventRecoveryKeySource } from '../../../utils/tracking/eventValues';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { getMainProfileUserName } from '../walletMeasures';
+import { saveRecoveryKey } from './saveRecoveryKey';
 
 type Source = (typeof TrackingEventRecoveryKeySource)[keyof typeof TrackingEventRecoveryKeySource];
 

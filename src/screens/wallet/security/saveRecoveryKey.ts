@@ -1,11 +1,11 @@
 import { Platform } from 'react-native';
 
+import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
 import { saveTextFile } from '../../../platform/textFile';
 import { showToast } from '../../../store/modalStore';
 import { generateRandomString } from '../../../utils/walletNumbers';
-import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 
 /** Phones with Android have one folder for all apps, so the name says whose key it is. */
 const nameOf = (username: string) =>

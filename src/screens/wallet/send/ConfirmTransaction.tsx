@@ -4,8 +4,8 @@ import { ConfirmPage } from '../../../components/Wallet/ConfirmPage';
 import { DetailBlock } from '../../../components/Wallet/DetailBlock';
 import { PaymentSummary } from '../../../components/Wallet/PaymentSummary';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useSendTokenStore } from '../sendTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
+import { useSendTokenStore } from '../sendTokenStore';
 import { toPortfolio } from './toPortfolio';
 
 /** Pays what the form has had checked. */

@@ -1,9 +1,9 @@
 import { DetailBlock } from '../../../components/Wallet/DetailBlock';
 import { ResultPage } from '../../../components/Wallet/ResultPage';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { useSendTokenStore } from '../sendTokenStore';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { formatNumberTokenBalance } from '../../../utils/walletNumbers';
+import { useSendTokenStore } from '../sendTokenStore';
 import { toPortfolio } from './toPortfolio';
 
 /** What became of a payment. */

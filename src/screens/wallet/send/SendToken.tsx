@@ -11,12 +11,12 @@ import { ExtraInfomation } from '../../../components/Wallet/ExtraInfomation';
 import { FormRecipient, notFound } from '../../../components/Wallet/FormRecipient';
 import { InputToken } from '../../../components/Wallet/InputToken';
 import { rootNavigation } from '../../../navigation/navigation';
-import { useSendTokenStore } from '../sendTokenStore';
 import { FieldSendType, SendType } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { TrackingEventChain } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { formatNumberTokenBalance, formatNumberUSD } from '../../../utils/walletNumbers';
+import { useSendTokenStore } from '../sendTokenStore';
 
 const { RECIPIENT_ADDRESS, AMOUNT_TOKEN } = FieldSendType;
 const empty = { [RECIPIENT_ADDRESS]: '', [AMOUNT_TOKEN]: '' };

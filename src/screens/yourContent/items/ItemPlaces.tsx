@@ -1,10 +1,10 @@
 import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
+import { AudienceName } from '../../../baseComponents/v4.5/AudienceName/AudienceName';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { AudienceName } from '../../../baseComponents/v4.5/AudienceName/AudienceName';
 import { ContentAvatar } from '../../../components/Content/ContentAvatar';
 import { getDisplayAudienceContentHeader } from '../../../components/Content/contentHelpers';
 import { GroupName } from '../../../components/Content/GroupName';

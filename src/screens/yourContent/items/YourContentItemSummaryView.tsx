@@ -2,8 +2,8 @@ import { View } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
 import { Icon } from '../../../baseComponents/Icon/Icon';
-import { ContentImage } from '../../../baseComponents/v4.5/ContentImage/ContentImage';
 import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
+import { ContentImage } from '../../../baseComponents/v4.5/ContentImage/ContentImage';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';

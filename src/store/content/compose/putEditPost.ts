@@ -18,8 +18,8 @@ import { contentPorts } from '../ports';
 import { usePostsContainingVideoInProgressStore } from '../postsContainingVideoInProgressStore';
 import { usePostsStore } from '../postsStore';
 import { useScheduledContentsAdminStore } from '../scheduledContentsAdminStore';
-import { useYourContentManagementStore } from '../yourContentManagementStore';
 import { useTimelineStore } from '../timelineStore';
+import { useYourContentManagementStore } from '../yourContentManagementStore';
 import { useCreatePostStore } from './createPostStore';
 import { handleSeriesTagsError } from './validateSeriesTags';
 

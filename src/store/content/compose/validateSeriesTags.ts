@@ -4,8 +4,8 @@ import { t } from '../../../locales/i18n';
 import { codeOf } from '../../../utils/codeOf';
 import { showAlert } from '../../modalStore';
 import { showFailure } from '../../showFailure';
-import { splitAudience } from './postInHand';
 import { type ComposedPost, useCreatePostStore } from './createPostStore';
+import { splitAudience } from './postInHand';
 
 const idsOf = (items: { id: string }[]) => items.map(({ id }) => id);
 

@@ -1,7 +1,7 @@
 import type { AuthTokenRecord } from '../../../api/authTypes';
 import type { ApiResponse } from '../../../api/request';
-import type { TwoFactorChallengeRecord } from '../loginWithOtpStore';
 import type { DeletionTokens } from '../authController';
+import type { TwoFactorChallengeRecord } from '../loginWithOtpStore';
 
 /** Tokens on their way to a session. */
 export interface SignInPayload {
