@@ -7,6 +7,7 @@ const names = {
   back: ['Back', 'Quay lại'],
   search: ['Search', 'Tìm kiếm'],
   menu: ['Menu', 'Menu'],
+  commentOptions: ['Comment options', 'Tùy chọn bình luận'],
   more: ['More', 'Xem thêm'],
   details: ['Details', 'Chi tiết'],
   online: ['Online', 'Đang hoạt động'],

@@ -1,5 +1,5 @@
 import { useSyncExternalStore } from 'react';
-import { BackHandler, type ViewProps } from 'react-native';
+import { AccessibilityInfo, BackHandler, type HostInstance, Platform, type ViewProps } from 'react-native';
 
 import { createListeners } from '../utils/listeners';
 
@@ -12,16 +12,19 @@ export interface OpenLayer {
   /** Only to be seen on its way out. */
   isLeaving?: boolean;
   close: () => void;
-  /** The page's element; nothing on phones. */
+  /** The page's element, or the phone's view. */
   element?: unknown;
 }
 
 const open = new Set<OpenLayer>();
 const listeners = createListeners();
 
+/** Milliseconds until a surface has moved to its place. */
+const appearance = 500;
+
 /** For each surface above the screens while it is open. Returns what takes it out again. */
 export function enterLayer(layer: OpenLayer) {
-  const { modal, closable = modal, close } = layer;
+  const { modal, closable = modal, close, element } = layer;
   open.add(layer);
   listeners.tell();
   // The newest listener is asked first, so the back button closes the top layer.
@@ -31,7 +34,11 @@ export function enterLayer(layer: OpenLayer) {
       close();
       return true;
     });
+  // VoiceOver stays on what was pressed until it is told to go on.
+  const goThere = () => AccessibilityInfo.sendAccessibilityEvent(element as HostInstance, 'focus');
+  const timer = modal && Platform.OS === 'ios' && element ? setTimeout(goThere, appearance) : undefined;
   return () => {
+    clearTimeout(timer);
     open.delete(layer);
     listeners.tell();
     if (press) press.remove();

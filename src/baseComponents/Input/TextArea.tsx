@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { useAnnounced } from '../../platform/useAnnounced';
 import { Icon } from '../Icon/Icon';
 import { TextComponent } from '../Text/TextComponent';
 import { useTheme } from '../theme';
@@ -47,6 +48,7 @@ export function TextArea({
 }: TextAreaProps) {
   const { colors } = useTheme();
   const id = useId();
+  useAnnounced(errorText);
   const [text, setText] = useShownText(value);
   const [isFocused, setFocused] = useState(false);
   const outline = isFocused ? (activeOutlineColor ?? colors.purple50) : (outlineColor ?? colors.neutral5);

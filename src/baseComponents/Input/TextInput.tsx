@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 
 import { useT } from '../../locales/i18n';
+import { useAnnounced } from '../../platform/useAnnounced';
 import { Icon, type IconProps } from '../Icon/Icon';
 import { TextComponent, type TextComponentProps } from '../Text/TextComponent';
 import { dimension, type Theme, useTheme } from '../theme';
@@ -91,6 +92,7 @@ interface HintProps extends TextInputProps {
 function Hint({ id, error, helperText, helperType, helperTextProps, helperStyle, ...rest }: HintProps) {
   const theme = useTheme();
   const color = getTextHelperColor(theme, error ? 'error' : helperType);
+  useAnnounced(error ? helperText : undefined);
   return (
     <View style={[styles.hint, helperStyle]}>
       {Boolean(error) && (

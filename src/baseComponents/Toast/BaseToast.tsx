@@ -1,7 +1,9 @@
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 
 import { ToastType } from '../../config/toastType';
+import { type TextKey, useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
+import { useAnnounced } from '../../platform/useAnnounced';
 import type { ToastOptions } from '../../store/modalTypes';
 import { TouchableFade } from '../Button/Touchables';
 import { Icon } from '../Icon/Icon';
@@ -54,7 +56,10 @@ function Controls({ buttonText, onButtonPress, shouldShowCloseIcon = true, onClo
 /** A short message over the screens, wherever its host puts it. */
 export function BaseToast({ style, ...toast }: BaseToastProps & { style?: StyleProp<ViewStyle> }) {
   const { colors, elevations } = useTheme();
-  const { type = ToastType.NEUTRAL, content, icon } = toast;
+  const { type = ToastType.NEUTRAL, content, icon, profileParams: { fullName, username } = {} } = toast;
+  const t = useT();
+  const name = type === ToastType.USERNAME_NFT ? username : fullName;
+  useAnnounced(content && [t(content as TextKey), name].filter(Boolean).join(' '));
   if (!content) return null;
   const announced = { role: type === ToastType.ERROR ? 'alert' : 'status', 'aria-live': 'polite' } as const;
   if (cards.includes(type)) {

@@ -52,6 +52,7 @@ export function Layer({ level, modal = false, closable, onClose, children }: Lay
     <View
       ref={view}
       {...useReaderProps(level, modal)}
+      onAccessibilityEscape={onClose} // two fingers that draw a Z for VoiceOver
       pointerEvents={isLeaving ? 'none' : 'box-none'}
       style={[StyleSheet.absoluteFill, { zIndex: level }]}
     >

@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { Pressable, View } from 'react-native';
 
 import type { CommentRecord } from '../../api/contentTypes';
 import { reachOf } from '../../baseComponents/Button/Touchables';
@@ -6,6 +6,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useSpoken } from '../../locales/spoken';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { ReactionButton } from '../Reaction/ReactionButton';
@@ -15,12 +16,14 @@ interface CommentInteractionProps {
   comment: CommentRecord;
   canReact?: boolean;
   onPressReply?: (comment: CommentRecord) => void;
+  onOpenMenu: () => void;
 }
 
 const target = 'COMMENT';
 
 /** The ways to answer a comment, and how many did. */
-export function CommentInteraction({ comment, canReact, onPressReply }: CommentInteractionProps) {
+export function CommentInteraction({ comment, canReact, onPressReply, onOpenMenu }: CommentInteractionProps) {
+  const spoken = useSpoken();
   const { id: targetId, actor } = comment;
   const requestFor = (reactionName: string) => ({ targetId, target, reactionName }) as const;
   const { reactTo, unreactFrom } = useReactionsStore.getState().actions;
@@ -51,7 +54,15 @@ export function CommentInteraction({ comment, canReact, onPressReply }: CommentI
           </TextComponentV45>
         </ButtonV45>
       )}
-      <View style={tw('flex-1')} />
+      {/* Fingers hold the comment. Keys, switches and screen readers find its menu here. */}
+      <Pressable
+        role="button"
+        testID="comment_view.menu"
+        aria-label={spoken('commentOptions')}
+        onPress={onOpenMenu}
+        onAccessibilityTap={onOpenMenu}
+        style={[tw('flex-1 self-stretch'), { pointerEvents: 'none' }]}
+      />
       <ReactionCounter targetId={targetId} target={target} size="small" />
     </View>
   );

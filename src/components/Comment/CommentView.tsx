@@ -184,7 +184,12 @@ export function CommentView({
           <CommentMediaView comment={commentData} onLongPress={openMenu} />
         </Pressable>
         {!isHidden && !status && (
-          <CommentInteraction comment={commentData} canReact={canReact} onPressReply={onPressReply} />
+          <CommentInteraction
+            comment={commentData}
+            canReact={canReact}
+            onPressReply={onPressReply}
+            onOpenMenu={openMenu}
+          />
         )}
         {status === 'failed' && <Failed comment={commentData} />}
       </View>

@@ -36,6 +36,7 @@ export function ReportReasons({ reasonState, setReasonState }: ReportReasonsProp
         return (
           <Pressable
             key={reason.id}
+            accessible={false}
             tabIndex={-1}
             onPress={choose}
             style={[{ minHeight: 48 }, tw('flex-row items-center justify-between gap-small')]}

@@ -87,6 +87,7 @@ function Editor({ comment, groupIds }: EditorProps) {
       <FormScroll contentContainerStyle={{ flexGrow: 1 }}>
         <Pressable
           testID="edit_comment_screen.input_view"
+          accessible={false}
           tabIndex={-1}
           onPress={() => field.current?.focus()}
           style={tw('flex-1 p-large gap-base')}

@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 
+import { type TextKey, useT } from '../../../locales/i18n';
+import { useAnnounced } from '../../../platform/useAnnounced';
 import { own } from '../../../utils/own';
 import { Icon } from '../../Icon/Icon';
 import type { TextVariant } from '../../typography';
@@ -75,9 +77,13 @@ export function HelperText({
   style,
   ...rest
 }: HelperTextProps) {
+  const t = useT();
+  const isError = type === 'error';
+  useAnnounced(isError && text ? (useI18n ? t(text as TextKey) : text) : undefined);
   return (
     <View
-      role={type === 'error' ? 'alert' : undefined}
+      role={isError ? 'alert' : undefined}
+      aria-live={isError ? 'polite' : undefined}
       {...rest}
       style={mix(cx(getHelperTextType(type, variant), className), style) as StyleProp<ViewStyle>}
     >

@@ -72,6 +72,7 @@ export function SlippageValues() {
         <View style={tw('h-6 w-px bg-colorBorderDivider')} />
         <Pressable
           role="none"
+          accessible={false}
           tabIndex={-1}
           onPress={() => field.current?.focus()}
           style={tw(

@@ -34,6 +34,7 @@ export function SelectIdTypeModal() {
           <TouchableFade
             key={type}
             role="none"
+            accessible={false}
             tabIndex={-1}
             onPress={() => choose(type)}
             style={tw('flex-row items-center justify-between p-large')}
