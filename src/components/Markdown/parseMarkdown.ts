@@ -75,8 +75,13 @@ function combineTextNodes(nodes: InlineNode[]): InlineNode[] {
   return combined;
 }
 
-const inlineOf = (token?: Token) =>
-  combineTextNodes(new Reader<InlineNode>(token?.children ?? [], readInline).until());
+/** Marks inside marks: more of them than a phone's stack holds would end the app of whoever opens the text. */
+const mostMarks = 20;
+
+function inlineOf(token?: Token) {
+  const tokens = token?.children?.filter(({ nesting, level }) => !nesting || level < mostMarks) ?? [];
+  return combineTextNodes(new Reader<InlineNode>(tokens, readInline).until());
+}
 
 function readTable(reader: Reader<BlockNode>): BlockNode {
   const rows: InlineNode[][][] = [];
