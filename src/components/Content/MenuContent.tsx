@@ -5,14 +5,13 @@ import type { ContentMenuSettings } from '../../api/contentTypes';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { FeatureFlag } from '../../config/featureFlags';
 import { useMenuStore } from '../../store/content/menuStore';
-import { usePostsStore } from '../../store/content/postsStore';
 import { useFeatureIsOn } from '../../store/featureFlags';
-import { useModalStore } from '../../store/modalStore';
 import { LoadFailed } from '../List/LoadFailed';
 import { menuBlocks } from './contentMenu';
 import { MenuCollapsible } from './MenuCollapsible';
 import { MenuItem } from './MenuItem';
 import { SheetSpinner } from './SheetSpinner';
+import { useCloseWhenGone } from './useCloseWhenGone';
 import { useFeatureFlagSEO } from './useFeatureFlagSEO';
 import { type MenuContentProps, useMenuContent } from './useMenuContent';
 
@@ -56,10 +55,7 @@ export function MenuContent({ opening, ...props }: MenuContentProps & { opening?
     void actions.getMenuContent(id, menus[id]?.data !== undefined);
   };
   useEffect(load, [id, opening]);
-  const isGone = usePostsStore((state) => Boolean(state.posts[id]?.deleted));
-  useEffect(() => {
-    if (isGone) useModalStore.getState().actions.hideModal();
-  }, [isGone]);
+  useCloseWhenGone(id);
   if (entry?.data) return <Rows {...props} settings={entry.data} />;
   if (entry?.loading === false) return <LoadFailed onRetry={load} />;
   return <SheetSpinner />;

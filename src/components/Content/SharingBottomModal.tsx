@@ -12,6 +12,7 @@ import { postsSelector } from '../../store/content/postsSelector';
 import { usePostsStore } from '../../store/content/postsStore';
 import type { SharePlatform } from '../browser/shareUrl';
 import { getPrivateLink, getSharableLinkSEO } from './shareLinks';
+import { useCloseWhenGone } from './useCloseWhenGone';
 
 /** The chat's groups, or a network outside. */
 export type ShareTarget = SharePlatform | 'qav_chat';
@@ -53,6 +54,7 @@ export function SharingBottomModal({ contentId, onShare, onCopyLink, opening }: 
     const { menus, actions } = useMenuStore.getState();
     void actions.getMenuContent(contentId, menus[contentId]?.data !== undefined);
   }, [contentId, opening]);
+  useCloseWhenGone(contentId);
   // Nobody knows yet whether the chat is among them.
   const isLoading = !entry?.data && entry?.loading !== false;
   const offered = targets.filter(

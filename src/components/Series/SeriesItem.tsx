@@ -8,6 +8,8 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
+import { usePostsStore } from '../../store/content/postsStore';
+import { useShallow } from '../../store/createStore';
 import { whenMemberGoes } from '../../store/ofMember';
 import { ButtonMarkAsRead } from '../Content/ButtonMarkAsRead';
 import { Card } from '../Content/Card';
@@ -41,7 +43,10 @@ function SeriesContent({ series, isLite }: { series: ContentRecord; isLite: bool
   const { id, coverMedia, updatedAt } = series;
   const title = (isLite && series.titleHighlight) || series.title;
   const summary = (isLite && series.summaryHighlight) || series.summary;
-  const items = series.items ?? [];
+  const items = usePostsStore(
+    ({ posts }) => (series.items ?? []).filter((item) => !posts[item.id]?.deleted),
+    useShallow,
+  );
   const [isOpen, setOpen] = useState(opened.has(id));
   const shown = isOpen ? items : items.slice(0, shownAtFirst);
   const hidden = items.length - shown.length;

@@ -1,6 +1,6 @@
 import type { AudiencePermit } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
-import { carryOutOn } from '../../store/content/carryOutOn';
+import { carryOutOn, tellIfGone } from '../../store/content/carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../store/createStore';
 import { latestRequest } from '../../store/latestRequest';
 import { ofMember } from '../../store/ofMember';
@@ -74,7 +74,10 @@ const hiddenContentStore = (
             const groupsCanHide = allGroups.filter(({ canHide }) => canHide);
             put({ allGroups, groupsCanHide, isLoading: false }, 'getGroupPermitHideContents success');
           },
-          fail: () => put({ isLoading: false, hasFailed: true }, 'getGroupPermitHideContents failed'),
+          fail: (failure) => {
+            put({ isLoading: false, hasFailed: true }, 'getGroupPermitHideContents failed');
+            tellIfGone(contentId, failure);
+          },
         });
       },
       checkOrUncheckGroup: (groupId, isChecked) =>

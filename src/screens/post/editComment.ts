@@ -1,16 +1,14 @@
 import type { CommentBody, CommentRecord } from '../../api/contentTypes';
 import { sameMember } from '../../api/memberSession';
 import { streamApi } from '../../api/streamApi';
-import { ResponseCode } from '../../config/responseCode';
+import { forgetIfGone } from '../../store/content/carryOutOn';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import { getCommentDetail } from '../../store/content/commentPages';
 import { useCommentsStore } from '../../store/content/commentsStore';
-import { forgetComment } from '../../store/content/deleteComment';
 import { useMentionInputStore } from '../../store/content/mentionInputStore';
 import { getMentionsFromContent } from '../../store/content/mentions';
 import { showFailure } from '../../store/showFailure';
 import { showToastSuccess } from '../../store/showToastSuccess';
-import { codeOf } from '../../utils/codeOf';
 
 interface Edit {
   comment: CommentRecord;
@@ -38,12 +36,7 @@ export async function editComment({ comment, data }: Edit) {
   } catch (failure) {
     if (!isSame()) return false;
     showFailure(failure);
-    const isGone = codeOf(failure) === ResponseCode.Post.COPIED_COMMENT_IS_DELETED;
-    if (isGone) {
-      const { id: commentId, parentId, postId = '' } = comment;
-      forgetComment({ commentId, parentCommentId: parentId ?? undefined, postId });
-    }
-    return isGone;
+    return forgetIfGone(comment.id, failure);
   } finally {
     if (isSame()) setCreateComment({ loading: false });
   }

@@ -1,6 +1,7 @@
 import { ResponseCode } from '../../config/responseCode';
 import { codeOf } from '../../utils/codeOf';
 import { carryOut, type Wish } from '../carryOut';
+import { showFailure } from '../showFailure';
 import { useCommentsStore } from './commentsStore';
 import { deletePostLocal } from './contentDetail';
 import { forgetComment } from './deleteComment';
@@ -14,6 +15,11 @@ export function forgetIfGone(id: string, failure: unknown) {
   if (isContent) deletePostLocal(postId ?? id);
   if (isComment) forgetComment({ commentId: id, parentCommentId: parentId ?? undefined, postId });
   return isContent || isComment;
+}
+
+/** For what a page or a sheet about a content loads first: "Try again" alone would not say that there is nothing any more. */
+export function tellIfGone(contentId: string, failure: unknown) {
+  if (forgetIfGone(contentId, failure)) showFailure(failure);
 }
 
 /** `carryOut` for a press on a content, which leaves the screens when the service says that it is gone. */

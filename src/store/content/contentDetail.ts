@@ -16,6 +16,7 @@ import { showToast, showToastError } from '../modalStore';
 import { useArticlesStore } from './articlesStore';
 import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
+import { useSearchStore } from './searchStore';
 
 interface Failure {
   code?: string | number;
@@ -153,4 +154,5 @@ export function deletePostLocal(id: string) {
   if (!id) return;
   const { posts, actions } = usePostsStore.getState();
   actions.addToPosts({ data: { ...posts[id], id, deleted: true } });
+  useSearchStore.getState().actions.updateContent(id, { deleted: true });
 }

@@ -1,6 +1,6 @@
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { carryOut } from '../carryOut';
+import { carryOutOn } from './carryOutOn';
 import { useCommentsStore } from './commentsStore';
 
 interface Deletion {
@@ -33,7 +33,7 @@ export async function deleteComment(deletion: Partial<Deletion> & Pick<Deletion,
   const { comments, actions } = useCommentsStore.getState();
   const held = comments[commentId];
   if (held?.status) return actions.cancelCommentFailed(held); // the service doesn't have it
-  await carryOut({
+  await carryOutOn(commentId, {
     ask: () => streamApi.deleteComment(commentId),
     settled: [ResponseCode.Post.COPIED_COMMENT_IS_DELETED],
     take: () => forgetComment({ ...deletion, commentId }),

@@ -4,8 +4,7 @@ import { timeOut } from '../../utils/timeOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
-import { showFailure } from '../showFailure';
-import { forgetIfGone } from './carryOutOn';
+import { tellIfGone } from './carryOutOn';
 
 interface MenuEntry {
   loading?: boolean;
@@ -51,7 +50,7 @@ const menuStore = (set: Set<MenuStore>, get: Get<MenuStore>): MenuStore => {
             write(contentId, { loading: false, data }, 'getMenuContent success'),
           fail: (failure) => {
             write(contentId, { loading: false }, 'getMenuContent fail');
-            if (forgetIfGone(contentId, failure)) showFailure(failure);
+            tellIfGone(contentId, failure);
           },
         });
       },

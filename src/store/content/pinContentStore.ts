@@ -10,7 +10,7 @@ import { latestRequest } from '../latestRequest';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
-import { carryOutOn } from './carryOutOn';
+import { carryOutOn, tellIfGone } from './carryOutOn';
 import { usePostsStore } from './postsStore';
 
 export interface GroupPinList {
@@ -152,8 +152,10 @@ const usePinContentStore = (set: Set<PinContentStore>, get: Get<PinContentStore>
             const ended = { isLoadingPinnableAudiences: false, canLoadMorePinnableAudiences: false };
             put({ pinAudiences, prevAudiences: groups, ...ended }, 'getPinnableAudiences success');
           },
-          fail: () =>
-            put({ isLoadingPinnableAudiences: false, hasFailed: true }, 'getPinnableAudiences failed'),
+          fail: (failure) => {
+            put({ isLoadingPinnableAudiences: false, hasFailed: true }, 'getPinnableAudiences failed');
+            tellIfGone(contentId, failure);
+          },
         });
       },
       togglePinAudience: (groupId) =>

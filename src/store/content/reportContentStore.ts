@@ -13,11 +13,11 @@ import { streamApi } from '../../api/streamApi';
 import { AppConfig } from '../../config/appConfig';
 import type { ReportedFeed } from '../../config/feedFilters';
 import { isRefusal } from '../../utils/isRefusal';
-import { carryOut } from '../carryOut';
 import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { emptyList, type ListSlot, type Page, pagedList } from '../pagedList';
+import { carryOutOn } from './carryOutOn';
 import { useCommentsStore } from './commentsStore';
 import { useMenuStore } from './menuStore';
 import { useMessagesStore } from './messagesStore';
@@ -138,7 +138,7 @@ const reportContentStore = (
         const { targetId, targetType, reasonType, reason } = report;
         const isContent = targetType === 'POST' || targetType === 'ARTICLE';
         const send = streamApi[isContent ? 'reportContent' : 'reportComment'];
-        return carryOut({
+        return carryOutOn(targetId, {
           ask: () => send({ targetId, reasonType, reason }),
           settled: ['report.existed'],
           take: () => hide(report),
