@@ -1,5 +1,15 @@
+import { readFileSync } from 'node:fs';
+
+const known = 'hermes-v260318099.0.5';
+const brought = readFileSync('node_modules/react-native/sdks/.hermesv1version', 'utf8').trim();
+if (brought !== known) {
+  throw new Error(
+    `React Native brings the engine ${brought}, and phones/engine.ts says what ${known} lacks. See what has changed, there and for "lib" in tsconfig.json.`,
+  );
+}
+
 /**
- * What Node has and the phones' engine, Hermes v260318099.0.5, lacks: without it, scripts fail here as they do on a phone.
+ * What Node has and the phones' engine lacks: without it, scripts fail here as they do on a phone.
  * Nobody can take away `Symbol.species`, `unscopables` and `dispose`.
  */
 const lacking = `

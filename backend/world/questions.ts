@@ -17,17 +17,15 @@ const gap = '_____';
 
 /** The words of each sentence that can be asked for, the longest first. */
 function wordsOf(lines: string[], language: Language): Word[][] {
-  const sentences = new Intl.Segmenter(language, { granularity: 'sentence' });
-  const words = new Intl.Segmenter(language, { granularity: 'word' });
   return lines
-    .flatMap((line) => [...sentences.segment(line)].map(({ segment }) => segment.trim()))
+    .flatMap((line) => line.split(/(?<=[.!?…])\s+/))
     .filter((sentence) => sentence.length <= longest)
     .map((sentence) =>
-      [...words.segment(sentence)]
-        .filter(({ segment, index }) => index > 0 && /^\p{L}+$/u.test(segment))
-        .filter(({ segment }) => segment.length >= leastLetters[language])
-        .filter(({ segment }) => sentence.split(segment).length === 2)
-        .map(({ segment, index }) => ({ text: segment, sentence, at: index }))
+      [...sentence.matchAll(/[\p{L}\p{N}’']+/gu)]
+        .map(({ 0: text, index }) => ({ text, sentence, at: index }))
+        .filter(({ text, at }) => at > 0 && /^\p{L}+$/u.test(text))
+        .filter(({ text }) => text.length >= leastLetters[language])
+        .filter(({ text }) => sentence.split(text).length === 2)
         .toSorted((one, other) => other.text.length - one.text.length),
     );
 }
