@@ -33,12 +33,12 @@ test.each([
 
 test.each([
   [
-    'the time of day as it was',
-    { value: new Date(2020, 1, 29, 8, 30) },
-    'February 28, 2020',
-    new Date(2020, 1, 28, 8, 30),
+    'a day at noon, far from the days beside it',
+    { value: '1970-02-28' },
+    'February 27, 1970',
+    new Date(1970, 1, 27, 12),
   ],
-  ['today when the value is unreadable', { value: 'soon' }, undefined, new Date(2024, 2, 5, 17, 10)],
+  ['today when the value is unreadable', { value: 'soon' }, undefined, new Date(2024, 2, 5, 12)],
   ['the last day that is allowed', { maxDate: new Date(2024, 2, 1) }, undefined, new Date(2024, 2, 1, 0, 0)],
   ['a time on the grid', { mode: 'time', minuteInterval: 30 }, undefined, new Date(2024, 2, 5, 17, 0)],
 ] as const)('picks %s', (_, props, day, picked) => {

@@ -66,8 +66,10 @@ export const DateInput = memo(function DateInput({
   const { pattern, empty, icon } = forms[mode];
   const shown = value && !keepPlaceholder ? formatDate(value, pattern) : placeholder || empty;
   const open = () => {
-    const current = dayjs(value || undefined);
-    setStart(current.isValid() ? current.toDate() : new Date());
+    const given = dayjs(value || undefined);
+    const current = given.isValid() ? given : dayjs();
+    // Phones' pickers know what the clocks said in 1970, and their engine doesn't: near midnight they mean two days.
+    setStart((mode === 'date' ? current.startOf('day').hour(12) : current).toDate());
   };
   return (
     <View testID="date_input" style={style}>
