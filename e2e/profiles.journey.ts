@@ -211,11 +211,29 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
     await page.getByRole('alert').waitFor();
     await page.unroute('**/user/profiles');
   });
+  await step('another name and a picture, which is still on its way as she looks back', async () => {
+    await page.goBack();
+    await page.getByTestId('create_profile.full_name').fill('Grace Outside');
+    let arrive = () => {};
+    const until = new Promise<void>((resolve) => (arrive = resolve));
+    backend.faults.once('POST /v1/upload/images', { until });
+    const picker = page.waitForEvent('filechooser');
+    await page.getByTestId('cover_header.change_avatar').click();
+    await (await picker).setFiles((await photos())[0]!);
+    await page.getByRole('button', { name: 'Choose' }).click();
+    await page.goBack();
+    await page.getByText('Mindfulness and community standards').waitFor();
+    arrive();
+    await goOn();
+  });
   await step('there', async () => {
     await goOn();
+    await goOn();
     await page.getByText('Switched to').waitFor();
-    const { username, interests } = memberNamed(backend, 'grace.outdoors');
-    check(username === 'grace.outdoors' && interests.includes('TRAVEL'), 'It is another profile.');
+    await page.getByTestId('tab_menus').click();
+    await page.getByText('Grace Outside').first().waitFor();
+    const { interests, avatar } = memberNamed(backend, 'grace.outdoors');
+    check(interests.includes('TRAVEL') && Boolean(avatar), 'What she has entered is lost.');
   });
   await step('she goes, and Ann finds nothing of hers', async () => {
     await page.getByTestId('tab_menus').click();

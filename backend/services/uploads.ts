@@ -10,10 +10,12 @@ import { stillsOf } from '../world/contents.ts';
 const formOf = async (c: Call) =>
   (await c.req.raw.formData()) as unknown as Pick<Map<string, string | File>, 'get' | 'keys'>;
 
-/** A file that the member has sent. */
+/** A file that the member has sent, as whichever of their profiles. */
 export function uploadOf(c: Call, id: string | undefined) {
-  const upload = c.env.state.uploads.get(id ?? '');
-  return upload?.file && upload.ownerId === c.get('userId') ? upload : undefined;
+  const { uploads, members } = c.env.state;
+  const upload = uploads.get(id ?? '');
+  const accountOf = (userId = '') => members.get(userId)?.accountId;
+  return upload?.file && accountOf(upload.ownerId) === accountOf(c.get('userId')) ? upload : undefined;
 }
 
 const signatureOf = (state: State, id: string) => createHmac('sha256', state.secret).update(id).digest('hex');

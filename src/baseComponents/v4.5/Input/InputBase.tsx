@@ -13,6 +13,7 @@ export interface InputFrameProps {
   required?: boolean;
   leftIcon?: string;
   rightIcon?: string;
+  rightIconColor?: string;
   onPressRightIcon?: () => void;
   /** What the right icon does, for who can't see it. */
   rightIconLabel?: string;
@@ -38,6 +39,7 @@ export function InputBase({
   required = false,
   leftIcon,
   rightIcon,
+  rightIconColor,
   onPressRightIcon,
   rightIconLabel,
   errorText,
@@ -74,9 +76,9 @@ export function InputBase({
           <Icon
             icon={rightIcon}
             size={20}
-            tintColor={tint}
+            tintColor={rightIconColor ?? tint}
             aria-label={rightIconLabel}
-            onPress={() => onPressRightIcon?.()}
+            onPress={onPressRightIcon}
           />
         )}
         {loading && (

@@ -62,6 +62,7 @@ export function TextInputV45({
   required,
   leftIcon,
   rightIcon,
+  rightIconColor,
   onPressRightIcon,
   rightIconLabel,
   errorText,
@@ -96,7 +97,7 @@ export function TextInputV45({
   const limit = maxLength ?? maxLengthAlert;
   return (
     <InputBase
-      {...{ label, required, leftIcon, rightIcon, onPressRightIcon, rightIconLabel }}
+      {...{ label, required, leftIcon, rightIcon, rightIconColor, onPressRightIcon, rightIconLabel }}
       {...{ errorText, isShowErrorText, helperText, loading }}
       disabled={isOff}
       isFocus={look.isFocused}

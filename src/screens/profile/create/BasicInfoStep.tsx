@@ -8,7 +8,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { validateFullName, validateUserName } from '../../../components/auth/names';
 import { usePausedCheck } from '../../../components/auth/usePausedCheck';
-import { useCoverHeader } from '../../../components/User/useCoverHeader';
+import type { useCoverHeader } from '../../../components/User/useCoverHeader';
 import { useT } from '../../../locales/i18n';
 import { showFailure } from '../../../store/showFailure';
 import { TrackingEvent } from '../../../utils/tracking/events';
@@ -17,23 +17,19 @@ import { CoverHeader } from '../header/CoverHeader';
 import { useProfileCreationStore } from './profileCreationStore';
 import { StepFoot } from './StepFoot';
 
+interface BasicInfoStepProps {
+  pictures: ReturnType<typeof useCoverHeader>;
+  onContinues: () => void;
+}
+
 /** The pictures and names of the new profile, as others will see them. */
-export function BasicInfoStep({ onContinues }: { onContinues: () => void }) {
+export function BasicInfoStep({ pictures, onContinues }: BasicInfoStepProps) {
   const t = useT();
   const { username, fullName, takenUsername, avatarImgUrl, bgImgUrl, loading, actions } =
     useProfileCreationStore();
   const [freeName, setFreeName] = useState('');
   const [isAsking, setAsking] = useState(false);
   useEffect(() => trackEvent({ event: TrackingEvent.PROFILE_CREATION_STEP_3 }), []);
-  const pictures = useCoverHeader({
-    uploadCallback: (kind, { id, url }) => {
-      const isAvatar = kind === 'avatar';
-      actions[isAvatar ? 'setAvatar' : 'setBackground']({ id, url });
-      trackEvent({
-        event: isAvatar ? TrackingEvent.PROFILE_AVATAR_UPLOADED : TrackingEvent.PROFILE_COVER_UPLOADED,
-      });
-    },
-  });
 
   const nameError = fullName && validateFullName(fullName);
   const ruleError = username && validateUserName(username);
@@ -59,7 +55,10 @@ export function BasicInfoStep({ onContinues }: { onContinues: () => void }) {
     }
     setAsking(false);
   };
-  const check = (isGood: boolean) => (isGood ? 'CircleCheck' : undefined);
+  const check = (isGood: boolean) => ({
+    rightIcon: isGood ? 'CircleCheck' : undefined,
+    rightIconColor: colorTokens.colorIconSuccess,
+  });
   return (
     <>
       <FormScroll>
@@ -87,7 +86,7 @@ export function BasicInfoStep({ onContinues }: { onContinues: () => void }) {
             editable={!loading}
             value={fullName}
             errorText={nameError || undefined}
-            rightIcon={check(fullName.trim() !== '' && !nameError)}
+            {...check(fullName.trim() !== '' && !nameError)}
             onChangeText={(text) => actions.setUserBasicInfo({ fullName: text })}
           />
           <TextInputV45
@@ -103,7 +102,7 @@ export function BasicInfoStep({ onContinues }: { onContinues: () => void }) {
             value={username}
             style={username !== '' && { textTransform: 'lowercase' }}
             errorText={ruleError || (isTaken ? t('menu:create_profile.username_is_exist') : undefined)}
-            rightIcon={check(username !== '' && username === freeName)}
+            {...check(username !== '' && username === freeName)}
             onChangeText={(text) => actions.setUserBasicInfo({ username: text.trim() })}
           />
         </View>

@@ -6,8 +6,10 @@ import { KeyboardSpacer } from '../../../baseComponents/keyboard/KeyboardSpacer'
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { SwitchingProfileModal } from '../../../components/User/SwitchingProfileModal';
+import { type ProfilePicture, useCoverHeader } from '../../../components/User/useCoverHeader';
 import { useT } from '../../../locales/i18n';
 import { showAlert, useModalStore } from '../../../store/modalStore';
+import { useMenuController } from '../../../store/profile/menuController';
 import { useAuthController } from '../../../store/session/authController';
 import { useCommonController } from '../../../store/session/commonController';
 import { useOnboardingStore } from '../../../store/session/onboardingStore';
@@ -51,10 +53,24 @@ async function create(interests: string[], finish: () => void) {
     profileId: profile.id,
     onSuccess: () => (isSwitched = true),
   });
-  if (isSwitched) return;
+  if (isSwitched) {
+    const data = { id: profile.id, ...profile.unsaved };
+    if (profile.unsaved) {
+      await useMenuController.getState().actions.editMyProfile({ data, isShowToastSuccess: false });
+    }
+    return;
+  }
   // The profile is there all the same: the list offers it, and nobody makes it twice.
   void useCommonController.getState().actions.getProfiles();
   finish();
+}
+
+function savePicture(kind: ProfilePicture, { id, url }: { id: string; url: string }) {
+  const isAvatar = kind === 'avatar';
+  useProfileCreationStore.getState().actions[isAvatar ? 'setAvatar' : 'setBackground']({ id, url });
+  trackEvent({
+    event: isAvatar ? TrackingEvent.PROFILE_AVATAR_UPLOADED : TrackingEvent.PROFILE_COVER_UPLOADED,
+  });
 }
 
 /** Gives the member one more profile, in four steps. */
@@ -69,6 +85,7 @@ export function CreateProfileScreen() {
     },
     [close],
   );
+  const pictures = useCoverHeader({ uploadCallback: savePicture }); // of all steps: they come also while one looks back
   const place = order.indexOf(step);
   const goOn = () => setCurrentStep(order[place + 1]!);
   const finish = useLeaveQuestion(
@@ -88,7 +105,7 @@ export function CreateProfileScreen() {
       />
       {step === STEP_1 && <Explanation key="1" step={1} onContinues={goOn} />}
       {step === STEP_2 && <Explanation key="2" step={2} onContinues={goOn} />}
-      {step === STEP_3 && <BasicInfoStep onContinues={goOn} />}
+      {step === STEP_3 && <BasicInfoStep pictures={pictures} onContinues={goOn} />}
       {step === STEP_4 && <InterestStep onContinues={(interests) => void create(interests, finish)} />}
       <KeyboardSpacer />
     </View>

@@ -34,6 +34,11 @@ const initialState = {
   loading: false,
 };
 
+export interface MadeProfile extends Partial<UserProfileRecord> {
+  /** An earlier try has made it, whose answer got lost: what was entered by now, which the profile itself has to save. */
+  unsaved?: object;
+}
+
 type State = typeof initialState;
 interface ProfileCreationStore extends State {
   actions: {
@@ -46,7 +51,7 @@ interface ProfileCreationStore extends State {
     /** Checks the username as above, and goes on to the interests unless it is taken or the member has left the step. */
     goOnAs: (username: string) => Promise<void>;
     /** Resolves with the new profile, unless it was refused or the member has left meanwhile. */
-    createProfile: (interests: string[]) => Promise<Partial<UserProfileRecord> | undefined>;
+    createProfile: (interests: string[]) => Promise<MadeProfile | undefined>;
     /** Forgets what was entered. An answer that is still to come changes nothing any more. */
     close: () => void;
   };
@@ -61,13 +66,14 @@ const profileCreationStore = (
   const form = openings();
   /** Its profile may be there: the answer got lost. */
   let uncertainName = '';
-  const findMade = async () => {
+  const findMade = async (name: string) => {
+    if (name.toLowerCase() !== uncertainName) return undefined;
     const { data } = await userApi.getProfiles();
-    return data?.find(({ username }) => username === uncertainName.toLowerCase());
+    return data?.find(({ username }) => username === uncertainName);
   };
   const checkUsername = async (username: string) => {
     const isUsed = Boolean((await userApi.checkUsernameExist(username)).data);
-    const isTaken = isUsed && !(username === uncertainName && (await findMade()));
+    const isTaken = isUsed && !(await findMade(username));
     if (isTaken) put({ takenUsername: username }, 'checkUsername');
     return isTaken;
   };
@@ -88,13 +94,15 @@ const profileCreationStore = (
       createProfile: async (interests) => {
         const isSame = sameMember();
         const isOpen = form.current();
-        const { username, fullName, avatarId, backgroundId } = get();
+        const { username, fullName, avatarId, avatarImgUrl, backgroundId } = get();
         put({ loading: true }, 'requestCreateProfile');
-        const ask = async () => {
-          const made = username === uncertainName ? await findMade() : undefined;
-          if (made) return made;
-          const sent = { username: username.toLowerCase(), fullname: fullName, interests };
-          return (await userApi.createProfile({ ...sent, avatarId, backgroundImgId: backgroundId })).data;
+        const ask = async (): Promise<MadeProfile> => {
+          const sent = { fullname: fullName, interests, avatarId, backgroundImgId: backgroundId };
+          const made = await findMade(username);
+          if (!made) return (await userApi.createProfile({ ...sent, username: username.toLowerCase() })).data;
+          const entered = Object.entries(sent).filter(([, value]) => value !== null);
+          const shown = { fullname: fullName, avatar: avatarImgUrl ?? made.avatar };
+          return { ...made, ...shown, unsaved: Object.fromEntries(entered) };
         };
         try {
           const data = await ask();
@@ -115,7 +123,7 @@ const profileCreationStore = (
           return data?.id ? data : undefined;
         } catch (failure) {
           if (!isOpen()) return undefined;
-          if (!isRefusal(failure)) uncertainName = username;
+          if (!isRefusal(failure)) uncertainName = username.toLowerCase();
           const isTaken = codeOf(failure) === authErrors.USER_USER_NAME_EXISTED;
           put(
             {
