@@ -14,4 +14,4 @@ export function hearServiceTime(told: string | undefined, sentAt: number, receiv
 /** The present time by the services' clock: a device's own may be wrong by hours. */
 export const serviceNow = () => Date.now() + ahead;
 /** Not after the present time by the services' clock, which is known to a second and the way of an answer. */
-export const justBeforeNow = () => serviceNow() - 3000;
+export const justBeforeNow = () => serviceNow() - 10_000;

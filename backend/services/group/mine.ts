@@ -160,7 +160,7 @@ mine.get('/manage/communities', (c) => {
   const owners = flag(c, 'includeAllProfiles') ? profiles : [userId];
   const owned = all(c).filter(({ ownerId }) => ownerId && owners.includes(ownerId));
   const record = (group: Group) => {
-    const community = communityRecord(c, group);
+    const { createdAt: _, description: __, ...community } = communityRecord(c, group);
     const setups = community.setups.includes('DONE') ? setupSteps : community.setups;
     return { ...community, setups, allSetupCount: setupSteps.length };
   };

@@ -1,7 +1,6 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { CommunityRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
-import { justBeforeNow } from '../../api/serviceClock';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { INTEREST } from '../../config/sharedConstants/interest';
 import { isRefusal } from '../../utils/isRefusal';
@@ -14,7 +13,7 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
-import { bringUpToDate } from './bringUpToDate';
+import { bringUpToDate, isMadeBy, type UnansweredTries, withTry } from './unansweredTries';
 
 export interface CommunityCategoryRecord {
   /** One of `INTEREST`. */
@@ -28,13 +27,6 @@ export interface CommunityConfigRecord {
   limitOwnedCommunities: number;
 }
 
-interface NewCommunity {
-  name: string;
-  privacy: GroupPrivacyType;
-  description: string;
-  categories: string[];
-}
-
 const initialState = {
   communityName: { value: undefined, error: '' } as { value?: string; error?: string },
   selectedPrivacy: 'OPEN' as GroupPrivacyType,
@@ -44,24 +36,17 @@ const initialState = {
   isChangedCategory: false,
   categories: [] as CommunityCategoryRecord[],
   selectedCategories: [] as CommunityCategoryRecord[],
-  /** What was sent without an answer: that community may be there all the same. */
-  unanswered: undefined as NewCommunity | undefined,
-  /** When it was sent first: what is older only has the same name. */
-  unansweredSince: Infinity,
+  unanswered: undefined as UnansweredTries | undefined,
 };
 
-/** What an attempt without an answer has founded, if it has, as it is wanted by now. */
-async function findFounded(sent: NewCommunity, wanted: NewCommunity, since: number) {
-  const { name, privacy, description } = sent;
+async function findFounded(tries: UnansweredTries) {
   const { data } = await groupsApi.getOwnedCommunities({ includeAllProfiles: false });
-  const founded = data?.owned?.find(
-    (one) =>
-      Date.parse(one.createdAt ?? '') >= since &&
-      one.name === name.trim() &&
-      one.privacy === privacy &&
-      (one.description ?? '') === description.trim(),
-  );
-  return founded?.groupId && { ...founded, ...(await bringUpToDate(founded.groupId, sent, wanted)) };
+  for (const { id, name } of data?.owned ?? []) {
+    if (!tries.names.includes(name)) continue;
+    const { data: community } = await groupsApi.getCommunityDetail(id); // the list may not say how old it is
+    if (community && isMadeBy(tries, community)) return community;
+  }
+  return undefined;
 }
 
 type State = typeof initialState;
@@ -117,17 +102,17 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
      * goes on with it.
      */
     createCommunity: async (fromOnboarding = false) => {
-      const { communityName, selectedPrivacy: privacy, description, selectedCategories } = get();
-      let { unanswered } = get();
-      const unansweredSince = Math.min(get().unansweredSince, justBeforeNow());
+      const { communityName, selectedPrivacy: privacy, description, selectedCategories, unanswered } = get();
       const categories = selectedCategories.map(({ key }) => key);
       const community = { name: communityName.value ?? '', privacy, description, categories };
+      const tries = withTry(unanswered, community.name);
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const founded = unanswered && (await findFounded(unanswered, community, unansweredSince));
-        if (!founded) unanswered = community;
-        const answer = founded ? { data: founded } : await groupsApi.createCommunity(community);
+        const founded = unanswered && (await findFounded(unanswered));
+        const answer = founded
+          ? { data: await bringUpToDate(founded.groupId, founded, community) }
+          : await groupsApi.createCommunity(community);
         if (!isSame()) return undefined;
         trackEvent({
           event: TrackingEvent.COMMUNITY_CREATED,
@@ -142,7 +127,7 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data?: CommunityRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen() && !isRefusal(failure)) put({ unanswered, unansweredSince }, 'createCommunity Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered: tries }, 'createCommunity Failed');
         showFailure(failure);
         return undefined;
       }

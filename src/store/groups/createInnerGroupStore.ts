@@ -1,7 +1,6 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { CommunityId, CommunityInfosRecord, GroupId, GroupRecord } from '../../api/groupTypes';
 import { sameMember } from '../../api/memberSession';
-import { justBeforeNow } from '../../api/serviceClock';
 import type { GroupPrivacyType } from '../../config/groupPrivacy';
 import { isRefusal } from '../../utils/isRefusal';
 import { own } from '../../utils/own';
@@ -13,11 +12,9 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
-import { bringUpToDate } from './bringUpToDate';
 import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
-
-type WrittenGroup = Pick<GroupRecord, 'name' | 'parentId' | 'privacy' | 'description'>;
+import { bringUpToDate, isMadeBy, type UnansweredTries, withTry } from './unansweredTries';
 
 const emptyForm = {
   groupName: { value: undefined, error: '' } as { value?: string; error?: string },
@@ -25,10 +22,7 @@ const emptyForm = {
   selectedPrivacy: undefined as GroupPrivacyType | undefined,
   description: '',
   isChangedPrivacy: false,
-  /** What was sent without an answer: that group may be there all the same. */
-  unanswered: undefined as WrittenGroup | undefined,
-  /** When it was sent first: what is older only has the same name. */
-  unansweredSince: Infinity,
+  unanswered: undefined as UnansweredTries | undefined,
 };
 const initialState = {
   ...emptyForm,
@@ -51,18 +45,13 @@ interface CreateInnerGroupStore extends State {
   reset: () => void;
 }
 
-/** What an attempt without an answer has made, if it has, as it is wanted by now. */
-async function findMade(communityId: CommunityId, sent: WrittenGroup, wanted: WrittenGroup, since: number) {
-  const name = sent.name.trim();
-  const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key: name, listBy: 'flat' });
-  const made = data?.find(
-    (one) =>
-      Date.parse(one.createdAt ?? '') >= since &&
-      one.name === name &&
-      one.parentId === sent.parentId &&
-      one.privacy === sent.privacy,
-  );
-  return made && { ...made, ...(await bringUpToDate(made.id, sent, wanted)) };
+async function findMade(communityId: CommunityId, parentId: GroupId, tries: UnansweredTries) {
+  for (const key of new Set(tries.names)) {
+    const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key, listBy: 'flat' });
+    const made = data?.find((group) => group.parentId === parentId && isMadeBy(tries, group));
+    if (made) return made;
+  }
+  return undefined;
 }
 
 const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
@@ -108,16 +97,16 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
 
     /** Resolves with the answer, whose `data` is the new group, or with nothing. Its form is empty then. */
     createInnerGroup: async ({ communityId, groupId, type, privacy: outerPrivacy }: NewGroup) => {
-      const { groupName, selectedPrivacy: privacy, description } = get();
-      let { unanswered } = get();
-      const unansweredSince = Math.min(get().unansweredSince, justBeforeNow());
-      const group = { communityId, parentId: groupId, name: groupName.value ?? '', privacy, description };
+      const { groupName, selectedPrivacy: privacy, description, unanswered } = get();
+      const group = { name: groupName.value ?? '', privacy, description };
+      const tries = withTry(unanswered, group.name);
       const isSame = sameMember();
       const isOpen = form.current();
       try {
-        const made = unanswered && (await findMade(communityId, unanswered, group, unansweredSince));
-        if (!made) unanswered = group;
-        const answer = made ? { data: made } : await groupsApi.createInnerGroup(group);
+        const made = unanswered && (await findMade(communityId, groupId, unanswered));
+        const answer = made
+          ? { data: await bringUpToDate(made.id, made, group) }
+          : await groupsApi.createInnerGroup({ communityId, parentId: groupId, ...group });
         if (!isSame()) return undefined;
         trackEvent({
           event: TrackingEvent.GROUP_CREATED,
@@ -134,7 +123,7 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data: GroupRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen() && !isRefusal(failure)) put({ unanswered, unansweredSince }, 'createInnerGroup Failed');
+        if (isOpen() && !isRefusal(failure)) put({ unanswered: tries }, 'createInnerGroup Failed');
         showFailure(failure);
         return undefined;
       }

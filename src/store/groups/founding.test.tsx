@@ -63,10 +63,14 @@ test('a group inside is proposed as closed, and is made once, whatever its form 
 
   backend.faults.once('POST /v1/group/communities/:id/groups', { isAnswerLost: true });
   expect(await actions.createInnerGroup(outer)).toBeUndefined();
+  actions.setValueGroupName('Pie Plates');
+  backend.faults.once('PUT /v1/group/groups/:id', { isAnswerLost: true });
+  expect(await actions.createInnerGroup(outer)).toBeUndefined();
+  expect(named('Pie Plates')).toHaveLength(1);
   actions.setValueGroupName('Pie Fillings');
   const answer = await actions.createInnerGroup(outer);
   expect(named('Pie Fillings').map(({ id }) => id)).toEqual([answer?.data.id]);
-  expect(named('Pie Crusts')).toEqual([]);
+  expect([...named('Pie Crusts'), ...named('Pie Plates')]).toEqual([]);
 });
 
 test('an older place of the same name is not taken for one that was never made', async () => {
