@@ -225,7 +225,8 @@ journey('Look at another post with half a comment written', async ({ page, backe
     await page.goto(`${url}/posts/${post.id}`);
     await thread.getByText('Soup on Friday?').waitFor();
     await field.click();
-    await page.keyboard.type('I bring');
+    await page.keyboard.type('I bring it with @lan');
+    await page.getByTestId('mention_bar').getByText('Nguyễn Thị Lan').click();
   });
   await step('the other post', async () => {
     await thread.getByRole('link', { name: /talvimo/ }).click();
@@ -234,6 +235,21 @@ journey('Look at another post with half a comment written', async ({ page, backe
   await step('and back', async () => {
     await page.getByTestId('header.back').filter({ visible: true }).click();
     await thread.getByText('Soup on Friday?').waitFor();
-    check((await field.inputValue()) === 'I bring', 'The comment is gone.');
+    check((await field.inputValue()).startsWith('I bring it'), 'The comment is gone.');
+  });
+  await step('correct the post', async () => {
+    await page.getByTestId('header').filter({ visible: true }).getByRole('button', { name: 'More' }).click();
+    await page.getByTestId('menu_item_canEdit').click();
+    await page.getByTestId('create_post.text').filter({ hasText: 'Soup on Friday?' }).waitFor();
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await page.getByTestId('create_post.text').waitFor({ state: 'detached' });
+  });
+  await step('the comment still leads to whom it mentions', async () => {
+    const sent = page.waitForRequest(
+      (request) => request.method() === 'POST' && /comments$/.test(request.url()),
+    );
+    await page.getByTestId('comment_input.send').filter({ visible: true }).click();
+    const { mentions } = (await sent).postDataJSON() as { mentions: object };
+    check('nguyen.thi.lan' in mentions, 'It mentions nobody.');
   });
 });

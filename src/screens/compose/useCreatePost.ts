@@ -7,7 +7,7 @@ import { withUploads } from '../../store/content/compose/attachments';
 import { sameOpening, useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { initDataStore, splitAudience } from '../../store/content/compose/postInHand';
-import { useMentionInputStore } from '../../store/content/mentionInputStore';
+import { ownMentions, useMentionInputStore } from '../../store/content/mentionInputStore';
 import { usePostsStore } from '../../store/content/postsStore';
 import type { Set } from '../../store/createStore';
 import { useUploaderStore } from '../../store/uploaderStore';
@@ -30,10 +30,10 @@ export const useComposed = <Value extends string | number | boolean | undefined>
   useSyncExternalStore(onChange, read);
 
 /** Lets go of the post in hand, and of all that was there for it. */
-export function resetComposer() {
+function resetComposer(forgetMentions: () => void) {
   draftSaver.end();
   useCreatePostStore.getState().reset();
-  useMentionInputStore.getState().reset();
+  forgetMentions();
   useLinkPreviewStore.getState().reset();
 }
 
@@ -99,13 +99,14 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
     void actions.createNewPost({ audience, content: '' });
   });
   const [isNew] = useState(!postId);
+  const [forgetMentions] = useState(ownMentions);
   const { key } = useRoute();
   const isStillThere = () => navigation.getState()?.routes.some((route) => route.key === key);
   const close = useEffectEvent(() => {
     // A screen that another one covers for a while is laid out anew afterwards.
     if (isStillThere()) return;
     void announceDraft(isNew);
-    resetComposer();
+    resetComposer(forgetMentions);
   });
   useLayoutEffect(() => {
     open();

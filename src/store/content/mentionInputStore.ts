@@ -108,3 +108,18 @@ const mentionInputStore = (set: Set<MentionInputStore>, get: Get<MentionInputSto
 
 /** What is typed after an "@", who may be meant, and who was chosen. One for the whole app. */
 export const useMentionInputStore = ofMember('mentionInputStore', createStore(mentionInputStore));
+
+/**
+ * For a composer that opens: returns what ends it. Only what was chosen in it is forgotten, since half a comment on a page
+ * below may mention somebody, too.
+ */
+export function ownMentions() {
+  const others = Object.keys(useMentionInputStore.getState().tempSelected);
+  return () => {
+    const { tempSelected, addTempSelected, reset } = useMentionInputStore.getState();
+    reset();
+    addTempSelected(
+      Object.fromEntries(Object.entries(tempSelected).filter(([name]) => others.includes(name))),
+    );
+  };
+}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 
 import { askToDiscardChanges, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
-import { useMentionInputStore } from '../../../store/content/mentionInputStore';
+import { ownMentions } from '../../../store/content/mentionInputStore';
 import { articleSaver } from './articleSaver';
 import { useCreateArticleStore } from './createArticleStore';
 
@@ -9,6 +9,7 @@ const held = () => useCreateArticleStore.getState();
 
 /** The composer and the pages of its fields lie on top of each other and share what is in hand. */
 let open = 0;
+let forgetMentions: () => void;
 
 /** Takes an article in hand for as long as one of its pages is open; without an id, a new one. */
 export function useCreateArticle(articleId?: string) {
@@ -17,6 +18,7 @@ export function useCreateArticle(articleId?: string) {
     else if (held().id !== articleId) void held().actions.openArticle(articleId);
   });
   useEffect(() => {
+    if (!open) forgetMentions = ownMentions();
     open++;
     begin();
     return () => {
@@ -24,7 +26,7 @@ export function useCreateArticle(articleId?: string) {
       if (open) return;
       articleSaver.end();
       held().reset();
-      useMentionInputStore.getState().reset();
+      forgetMentions();
     };
   }, []);
   const id = useCreateArticleStore((state) => state.id);
