@@ -246,7 +246,7 @@ journey('Look at another post with half a comment written', async ({ page, backe
   });
   await step('the comment still leads to whom it mentions', async () => {
     const sent = page.waitForRequest(
-      (request) => request.method() === 'POST' && /comments$/.test(request.url()),
+      (request) => request.method() === 'POST' && request.url().endsWith('/comments'),
     );
     await page.getByTestId('comment_input.send').filter({ visible: true }).click();
     const { mentions } = (await sent).postDataJSON() as { mentions: object };

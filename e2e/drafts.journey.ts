@@ -148,3 +148,34 @@ journey('Stay with pictures that are on their way', async ({ page, backend, url,
     check(own()?.images.length === 10, `${own()?.images.length} pictures were published.`);
   });
 });
+
+journey('Write on in a draft that was deleted on another device', async ({ page, backend, url, step }) => {
+  const [group] = sharedGroups(backend);
+  const own = () =>
+    [...backend.state.contents.values()].filter(({ text: written }) => written.startsWith('Lanterns'));
+
+  await step('a draft', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await write(page, [group!.name]);
+    const saved = page.waitForResponse((answer) =>
+      Boolean(answer.request().postData()?.includes('Lanterns on the river')),
+    );
+    await page.keyboard.type('Lanterns on the river');
+    await saved;
+  });
+  await step('is deleted, and goes on', async () => {
+    own()[0]!.deleted = true;
+    const begun = page.waitForResponse(
+      (answer) => answer.request().method() === 'POST' && answer.url().endsWith('/posts'),
+    );
+    await page.keyboard.type(' at nine');
+    await begun;
+  });
+  await step('it is published', async () => {
+    await publish(page).click();
+    await page.getByTestId('post_detail').getByText('Lanterns on the river at nine').waitFor();
+    const out = own().filter(({ status, deleted }) => status === 'PUBLISHED' && !deleted);
+    check(out.length === 1, `${out.length} were published.`);
+  });
+});

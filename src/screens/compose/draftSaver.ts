@@ -1,6 +1,7 @@
 import type { PostWriteRecord } from '../../api/contentTypes';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
+import { forgetIfGone } from '../../store/content/carryOutOn';
 import { type ComposedPost, useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { useLinkPreviewStore } from '../../store/content/compose/linkPreviewStore';
 import { isSameRecord, prepareData, storedPost } from '../../store/content/compose/postInHand';
@@ -21,6 +22,8 @@ const createQueue = (id: string) =>
       if (createPost.id === id) actions.updatePrevUpdate(data);
     },
     refuse: (error) => {
+      // What is written goes on in a new draft.
+      if (forgetIfGone(id, error)) return;
       if (codeOf(error) === ResponseCode.Post.TAG_SERIES_INVALID) handleSeriesTagsError({ error });
       else showToastError(error);
     },
@@ -33,7 +36,8 @@ function watch(id: string) {
   const queue = createQueue(id);
   const save = () => {
     const { createPost, loading } = useCreatePostStore.getState();
-    const isDraft = createPost.id === id && storedPost()?.status === 'DRAFT';
+    const { status, deleted } = storedPost() ?? {};
+    const isDraft = createPost.id === id && status === 'DRAFT' && !deleted;
     const mayGo = isDraft && !loading && !isCharacterLimitExceeded(createPost.content, 'post');
     return mayGo ? queue.save(prepareData()) : Promise.resolve(false);
   };

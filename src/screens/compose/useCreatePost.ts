@@ -1,4 +1,4 @@
-import { useNavigation, useRoute } from '@react-navigation/native';
+import { useIsFocused, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
 
 import type { ContentRecord } from '../../api/contentTypes';
@@ -134,10 +134,19 @@ export function useCreatePost({ postId, createAsGroupId }: Opened) {
   useEffect(() => {
     if (id && isInitDone && post.status === 'DRAFT' && own.current?.isInHand()) draftSaver.start(id);
   }, [id, isInitDone, post.status]);
+  const isGone = isInitDone && post.status === 'DRAFT' && Boolean(post.deleted);
+  const isInFront = useIsFocused();
   useEffect(() => {
+    if (isGone && isInFront && own.current?.isInHand()) void composer().actions.beginAgain();
+  }, [isGone, isInFront]);
+  const remember = useEffectEvent(() => {
     // Whoever loads the page again goes on with the same draft.
-    if (isNew && id && own.current?.isInHand()) navigation.setParams({ draftPostId: id } as never);
-  }, [isNew, id, navigation]);
+    const inHand = composer().createPost.id;
+    if (inHand && inHand !== postId && own.current?.isInHand()) {
+      navigation.setParams({ postId: undefined, draftPostId: inHand } as never);
+    }
+  });
+  useEffect(() => remember(), [id]);
 
   return { id, isNew, isInitDone, status: post.status };
 }

@@ -1,4 +1,3 @@
-import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
 import type { ContentRecord, ContentSetting } from '../../../api/contentTypes';
@@ -115,7 +114,7 @@ const isImportant = ({ isImportant: isSet, importantExpiredAt: end }: ContentSet
   Boolean(isSet) && (!end || Date.parse(end) > Date.now());
 
 /** Where an article is put together: a new one, a draft, or one that is out or waits for its time. */
-export function CreateArticle({ route, navigation }: ScreenProps<'create-article'>) {
+export function CreateArticle({ route }: ScreenProps<'create-article'>) {
   const { articleId, isFromDraftScreen = false } = route.params ?? {};
   const t = useT();
   const { id, isLoaded } = useCreateArticle(articleId);
@@ -132,12 +131,6 @@ export function CreateArticle({ route, navigation }: ScreenProps<'create-article
       groups.length > 0 &&
       !actions.getAudienceListWithNoPermission(groups, PermissionKey.EDIT_OWN_CONTENT_SETTING).length,
   );
-
-  // Whoever loads the page again goes on with the same draft.
-  const remember = useEffectEvent(() => {
-    if (!articleId && id) navigation.setParams({ articleId: id });
-  });
-  useEffect(() => remember(), [id]);
 
   const back = () => {
     rootNavigation.goBack();

@@ -5,6 +5,7 @@ import { signInAs } from '../../../../test/member';
 import { streamApi } from '../../../api/streamApi';
 import { changeTexts } from '../../../locales/i18n';
 import { rootNavigationRef } from '../../../navigation/navigation';
+import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
 import { useNetworkStore } from '../../../store/networkStore';
 import { EMPTY_ARTICLE_CONTENT } from '../../../utils/articleBody';
@@ -17,7 +18,7 @@ import {
   mayBeSaved,
   useCreateArticleStore,
 } from './createArticleStore';
-import { publishInHand, saveArticle } from './saveArticle';
+import { beginAgain, publishInHand, saveArticle } from './saveArticle';
 
 const backend = await startBackend();
 const held = () => useCreateArticleStore.getState();
@@ -102,6 +103,18 @@ test('a save that waits takes nothing along of the article that is opened next',
   goOnline(true);
   await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Boil it.')), 2000);
   expect(stored(id).title).toBe('Soup');
+});
+
+test('a draft that another device has deleted goes on in a new one', async () => {
+  const gone = await begin();
+  await saveArticle({ changes: { title: 'Soup' } });
+  stored(gone).deleted = true;
+  change({ content: bodyOf('Boil it.'), title: 'Soup for' });
+  await vi.waitFor(() => expect(usePostsStore.getState().posts[gone]?.deleted).toBe(true), 2000);
+  await beginAgain();
+  const { id, data } = held();
+  expect(stored(id)).toMatchObject({ title: 'Soup', body: bodyOf('Boil it.'), status: 'DRAFT' });
+  expect(data.title).toBe('Soup for');
 });
 
 test('no save follows a composer that was closed', async () => {

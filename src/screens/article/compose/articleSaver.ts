@@ -1,4 +1,5 @@
 import { streamApi } from '../../../api/streamApi';
+import { forgetIfGone } from '../../../store/content/carryOutOn';
 import { saveQueue, typingPauses } from '../../../store/content/compose/saveQueue';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { whenMemberGoes } from '../../../store/ofMember';
@@ -32,11 +33,15 @@ function watch(id: string) {
       usePostsStore.getState().actions.addToPosts({ data });
       tellSaved();
     },
-    refuse: showFailure,
+    refuse: (failure) => {
+      // What is written goes on in a new draft.
+      if (!forgetIfGone(id, failure)) showFailure(failure);
+    },
   });
   const save = () => {
     const { data, loading, isPublishing } = held();
-    const isDraft = held().id === id && usePostsStore.getState().posts[id]?.status === 'DRAFT';
+    const { status, deleted } = usePostsStore.getState().posts[id] ?? {};
+    const isDraft = held().id === id && status === 'DRAFT' && !deleted;
     const mayGo = isDraft && !loading && !isPublishing && !isCharacterLimitExceeded(data.content, 'article');
     if (mayGo) void queue.save(data.content);
   };

@@ -9,6 +9,7 @@ import { usePostsStore } from '../../../store/content/postsStore';
 import { publishArticle } from '../../../store/content/publishArticle';
 import { showFailure } from '../../../store/showFailure';
 import { showToastSuccess } from '../../../store/showToastSuccess';
+import { untilAnswered } from '../../../store/untilAnswered';
 import { articleSaver } from './articleSaver';
 import {
   changedFields,
@@ -111,4 +112,26 @@ export async function publishInHand(): Promise<void> {
   });
   if (held().id === id) actions.put({ isPublishing: false }, 'publishDraftArticle done');
   if (isPublished && isInFront()) rootNavigation.replace('article-detail', { articleId: id });
+}
+
+/** Another device has deleted the draft in hand: what is written goes on in a new one. */
+export async function beginAgain() {
+  const { id, saved, data, actions } = held();
+  const isSameMember = sameMember();
+  // What is half done in other fields is saved by their own buttons.
+  const sent = { ...saved, content: data.content };
+  const body = toBody(sent, id);
+  try {
+    const draft = await untilAnswered(streamApi.createArticle, isSameMember);
+    const newId = draft?.data?.id;
+    if (!newId) return;
+    const answer = await untilAnswered(() => streamApi.putAutoSaveArticle(newId, body), isSameMember);
+    if (!answer) return;
+    usePostsStore.getState().actions.addToPosts({ data: answer.data });
+    if (held().id !== id) return;
+    actions.settle(sent);
+    actions.put({ id: newId }, 'beginAgain');
+  } catch (failure) {
+    if (isSameMember()) showFailure(failure);
+  }
 }

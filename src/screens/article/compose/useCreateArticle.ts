@@ -1,9 +1,12 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 
 import { askToDiscardChanges, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { ownMentions } from '../../../store/content/mentionInputStore';
+import { usePostsStore } from '../../../store/content/postsStore';
 import { articleSaver } from './articleSaver';
 import { useCreateArticleStore } from './createArticleStore';
+import { beginAgain } from './saveArticle';
 
 const held = () => useCreateArticleStore.getState();
 
@@ -34,6 +37,18 @@ export function useCreateArticle(articleId?: string) {
   useEffect(() => {
     if (isLoaded) articleSaver.start(id);
   }, [id, isLoaded]);
+  const isGone = usePostsStore(({ posts }) => posts[id]?.status === 'DRAFT' && Boolean(posts[id].deleted));
+  const isInFront = useIsFocused();
+  useEffect(() => {
+    if (isLoaded && isGone && isInFront) void beginAgain();
+  }, [isLoaded, isGone, isInFront]);
+  const navigation = useNavigation();
+  // Whoever loads the page again goes on with the same draft.
+  const remember = useEffectEvent(() => {
+    const inHand = held();
+    if (inHand.isLoaded && inHand.id !== articleId) navigation.setParams({ articleId: inHand.id } as never);
+  });
+  useEffect(() => remember(), [id, isLoaded]);
   return { id, isLoaded };
 }
 

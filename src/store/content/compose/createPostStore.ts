@@ -143,6 +143,25 @@ const createPostActions = (set: Set<State>, get: Get<State>) => {
         () => begin(body, groupId),
         ({ id }) => put({ createPost: { ...get().createPost, id } }, 'createNewPost'),
       ),
+    /** Another device has deleted the draft in hand: what is written goes on in a new one. */
+    beginAgain: () => {
+      const { id = '', scope, chosenAudiences } = get().createPost;
+      const { setting } = usePostsStore.getState().posts[id] ?? {};
+      const groupIds = chosenAudiences.filter(({ type }) => type !== 'user').map((group) => group.id);
+      const body = { audience: { groupIds, userIds: [] }, content: '' };
+      return ask(
+        async () => {
+          const answer = await begin(body, scope === 'GROUP_ADMIN' ? groupIds[0] : undefined);
+          const { data } = answer;
+          if (!data || !setting) return answer;
+          const take = () => void (data.setting = setting);
+          await streamApi.putEditSettings({ id: data.id, setting }).then(take, () => undefined);
+          return answer;
+        },
+        (draft) =>
+          put({ createPost: { ...get().createPost, id: draft.id }, prevUpdate: undefined }, 'beginAgain'),
+      );
+    },
     schedulePost,
     updateCreatePost,
     updatePrevUpdate: (prevUpdate: PostWriteRecord) => put({ prevUpdate }, 'updatePrevUpdate'),

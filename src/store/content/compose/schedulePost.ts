@@ -4,6 +4,7 @@ import { t } from '../../../locales/i18n';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { forgetIfGone } from '../carryOutOn';
 import { usePostsStore } from '../postsStore';
 import { useCreatePostStore } from './createPostStore';
 
@@ -55,6 +56,7 @@ export async function schedulePost(
     write({ isSubmiting: false, isSubmitingSuccess: true }, 'schedulePost success');
     return '';
   } catch (failure) {
+    forgetIfGone(postId, failure);
     const errorSubmiting = getErrorMessageFromResponse(failure) || t('common:text_error_message');
     write({ errorSubmiting, isSubmiting: false, isSubmitingSuccess: false }, 'schedulePost error');
     return errorSubmiting;
