@@ -2,7 +2,7 @@ import { phoneJourney, signIn } from './journey.ts';
 
 phoneJourney(
   'Read the clock on every ground',
-  async ({ see, open, screen, until, ...phone }) => {
+  async ({ see, open, press, screen, until, ...phone }) => {
     /** The system asks the screens for it, the innermost one first. */
     const clockIs = (style: string) => {
       const styles = () =>
@@ -11,7 +11,15 @@ phoneJourney(
     };
     await see('Log in');
     await clockIs('light');
-    await signIn({ ...phone, see, open, screen, until }, 'ann@example.com');
+    await signIn({ ...phone, see, open, press, screen, until }, 'lan@example.com');
+    await clockIs('dark');
+    await press('tab_menus');
+    await press('menu.verify');
+    await press('ekyc.start');
+    await press('ekyc.next');
+    await see('ekyc.capture');
+    await clockIs('light');
+    await press('ekyc.capture.close');
     await clockIs('dark');
     await open('lucky-wheel-webview');
     await clockIs('light');

@@ -4,6 +4,7 @@ import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { makeRemovePushTokenRequest } from '../api/pushToken';
+import { useClockStyle } from '../baseComponents/layer/clockStyle';
 import { Layer } from '../baseComponents/layer/Layer';
 import { light } from '../baseComponents/theme';
 import { AppConfig } from '../config/appConfig';
@@ -76,6 +77,7 @@ function useConnection() {
 /** The parts of the app, one at a time, and what may lie above them. */
 export function RootNavigator({ onError }: { onError: (error: unknown) => void }) {
   const tracking = useScreenTracking();
+  const statusBarStyle = useClockStyle();
   const needsUpdate = useModalStore((state) => state.updateRequiredAlert.visible);
   useConnection();
   useLinks();
@@ -110,7 +112,7 @@ export function RootNavigator({ onError }: { onError: (error: unknown) => void }
                 <Stack.Screen
                   name={rootSwitch.mainStack}
                   component={memberScreens.component}
-                  options={{ statusBarStyle: 'dark' }}
+                  options={{ statusBarStyle }}
                 />
               </Stack.Navigator>
             </Recovery>

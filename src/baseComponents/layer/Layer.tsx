@@ -2,6 +2,7 @@ import { type ComponentRef, type ReactNode, useEffect, useEffectEvent, useRef, u
 import { StyleSheet, View } from 'react-native';
 
 import { enterLayer, useReaderProps } from '../../platform/layers';
+import { useDarkLayer } from './clockStyle';
 
 /** What lies above what. The screens are level 0. */
 export const layerLevels = {
@@ -28,6 +29,8 @@ interface LayerProps {
   modal?: boolean;
   /** Is closed by the back button although what lies below can be used. */
   closable?: boolean;
+  /** Fills the window with a dark ground. */
+  isDark?: boolean;
   /** The back button, or Escape. A layer that must stay does without. */
   onClose?: () => void;
   children: ReactNode;
@@ -37,13 +40,14 @@ interface LayerProps {
  * A surface above the screens. Draw it only while it is open, or on its way out: once it is neither modal nor closable any
  * more it takes no press, which is meant for what comes into view.
  */
-export function Layer({ level, modal = false, closable, onClose, children }: LayerProps) {
+export function Layer({ level, modal = false, closable, isDark = false, onClose, children }: LayerProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const close = useEffectEvent(() => onClose?.());
   const isOpen = closable ?? modal;
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
   const isLeaving = wasOpen && !isOpen;
+  useDarkLayer(isDark && !isLeaving);
   useEffect(
     () => enterLayer({ level, modal, closable, isLeaving, close: () => close(), element: view.current }),
     [level, modal, closable, isLeaving],

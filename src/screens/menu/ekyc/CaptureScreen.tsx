@@ -179,7 +179,7 @@ export function CaptureScreen() {
   const end = (picture?: string) => running.end(picture ? { localFullImage: picture } : undefined);
   return (
     <Portal>
-      <Layer level={layerLevels.gallery} modal onClose={() => end()}>
+      <Layer level={layerLevels.gallery} modal isDark onClose={() => end()}>
         <Capture config={running.config} onEnd={end} />
       </Layer>
     </Portal>
