@@ -174,6 +174,15 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
       await avatar.elementHandle(),
     );
   });
+  await step('nothing is said to be unset while the profile can’t be loaded', async () => {
+    const route = 'GET /v1/user/users/:id/profile';
+    backend.faults.set(route, { status: 500 });
+    await page.goto(`${url}/app/user-about`);
+    await page.getByTestId('load_failed.retry').waitFor();
+    backend.faults.clear(route);
+    await page.getByTestId('load_failed.retry').click();
+    await page.getByText('Mill Lane Books').first().waitFor();
+  });
   await step('a form that is opened by its address holds what is stored', async () => {
     await page.goto(`${url}/app/edit-contact`);
     const phone = await page.getByTestId('edit_contact.phone').inputValue();

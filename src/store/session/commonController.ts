@@ -25,6 +25,8 @@ export type ListedProfile = UserProfileRecord & { nftLinkedType?: OwnershipNFTTy
 
 const initialState = {
   myProfile: {} as MyProfile,
+  /** The last load of it brought no answer. */
+  hasProfileFailed: false,
   isCheckedIn: false,
   /** Whether the member may prove who they are; missing until the service has said it. */
   isEligible: undefined as boolean | undefined,
@@ -69,6 +71,7 @@ const commonActions = (set: Set<State>, get: Get<State>) => {
   return {
     getMyProfile: ({ userId, params }: { userId: string; params?: Query }) => {
       const isSame = sameMember();
+      put({ hasProfileFailed: false }, 'getMyProfile');
       return profile.send({
         ask: async () => {
           const { data } = await userApi.getUserProfile(userId, params);
@@ -84,7 +87,10 @@ const commonActions = (set: Set<State>, get: Get<State>) => {
           const myProfile = { ...mapProfile(data), showingBadges: badgePlaces(data?.showingBadges) };
           put({ myProfile }, 'getMyProfileSuccess');
         },
-        fail: showToastError,
+        fail: (failure) => {
+          put({ hasProfileFailed: true }, 'getMyProfileError');
+          showToastError(failure);
+        },
       });
     },
     setMyProfile: (myProfile: MyProfile) => {

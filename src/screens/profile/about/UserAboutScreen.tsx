@@ -10,6 +10,7 @@ import { rootNavigation } from '../../../navigation/navigation';
 import { useMenuController } from '../../../store/profile/menuController';
 import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { useCommonController } from '../../../store/session/commonController';
+import { OwnProfile } from '../OwnProfile';
 import { BasicInfo } from './BasicInfo';
 import { Contact } from './Contact';
 import { Experiences } from './Experiences';
@@ -27,8 +28,7 @@ function editWork(item: WorkExperienceRecord | null) {
   rootNavigation.navigate('add-work');
 }
 
-/** What the member tells of themselves, and the ways to change it. */
-export function UserAboutScreen() {
+function UserAbout() {
   const { bottom } = useSafeAreaInsets();
   const profile = useCommonController((state) => state.myProfile);
   const isFocused = useIsFocused();
@@ -76,3 +76,6 @@ export function UserAboutScreen() {
     </View>
   );
 }
+
+/** What the member tells of themselves, and the ways to change it. */
+export const UserAboutScreen = () => <OwnProfile Page={UserAbout} />;

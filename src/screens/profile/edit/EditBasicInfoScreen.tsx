@@ -13,11 +13,11 @@ import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { dayOf, GENDER_STATUS, RELATIONSHIP_STATUS } from '../about/profileTexts';
+import { OwnProfile } from '../OwnProfile';
 import { EditPage } from './EditPage';
 import { checkFullName } from './fullNameRules';
 import { LanguageOptionMenu } from './LanguageOptionMenu';
 import { OptionField } from './OptionMenu';
-import { OwnProfileForm } from './OwnProfileForm';
 
 const leastAge = 8;
 const maxBirthday = () => dayjs().subtract(leastAge, 'year').startOf('day').toDate();
@@ -138,4 +138,4 @@ function BasicInfoForm() {
 }
 
 /** Lets members change their name, gender, birthday, languages and relationship. */
-export const EditBasicInfoScreen = () => <OwnProfileForm Form={BasicInfoForm} />;
+export const EditBasicInfoScreen = () => <OwnProfile Page={BasicInfoForm} />;

@@ -9,10 +9,10 @@ import { useCommonController } from '../../../store/session/commonController';
 import { phoneNumberRegex } from '../../../utils/regexes';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
+import { OwnProfile } from '../OwnProfile';
 import { LocationField } from './EditLocation';
 import { EditPage } from './EditPage';
 import { EditPhoneNumber } from './EditPhoneNumber';
-import { OwnProfileForm } from './OwnProfileForm';
 
 const usualCountry = '+84';
 const shortestPhone = 7;
@@ -95,4 +95,4 @@ function ContactForm() {
 }
 
 /** Lets members change their phone number and city. */
-export const EditContactScreen = () => <OwnProfileForm Form={ContactForm} />;
+export const EditContactScreen = () => <OwnProfile Page={ContactForm} />;
