@@ -16,6 +16,8 @@ import { use2FA } from './twoFactorStore';
 const texts = 'settings:two_factor_authen:security_code_via_app';
 const copiedTime = 1000;
 const boxHeight = 148;
+/** Wide enough for the button's words; where that is too wide, it stands below the code. */
+const besideCode = { flexGrow: 1, flexShrink: 1, flexBasis: 152 };
 
 function CopyKey({ secret }: { secret: string }) {
   const t = useT();
@@ -47,7 +49,7 @@ function CopyKey({ secret }: { secret: string }) {
 function Key() {
   const { keyUri, secret, appRequesting, actions } = use2FA();
   const box = [
-    tw('flex-row items-center gap-base rounded-lg bg-colorBackgroundSurface p-large'),
+    tw('flex-row flex-wrap items-center gap-base rounded-lg bg-colorBackgroundSurface p-large'),
     { minHeight: boxHeight },
   ];
   if (!secret) {
@@ -67,7 +69,7 @@ function Key() {
     <Sensitive>
       <View style={box}>
         <QrCode value={keyUri} size={116} logo={imageRegistry.qav_logo_circle} logoSize={32} />
-        <View style={tw('flex-1 gap-small')}>
+        <View style={[tw('gap-small'), besideCode]}>
           <View style={tw('rounded-base border border-colorBorder bg-colorBackgroundPrimary p-small')}>
             <TextComponentV45.BodyMMedium selectable testID="two_factor.key">
               {secret}
