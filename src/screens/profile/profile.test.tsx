@@ -11,7 +11,7 @@ import { useUserProfileStore } from '../../store/profile/userProfileStore';
 import { useAuthController } from '../../store/session/authController';
 import { useCommonController } from '../../store/session/commonController';
 import { usePersonalPrivacy } from '../menu/privacy/personalPrivacy';
-import { UserAboutScreen } from './about/UserAboutScreen';
+import { UserAbout } from './about/UserAboutScreen';
 import { useProfileCreationStore } from './create/profileCreationStore';
 import { useReportUserStore } from './report/reportUserStore';
 
@@ -130,10 +130,10 @@ test('the own jobs stand on the own page again once another profile was open abo
   const graceId = idOf('grace.okafor');
   workOf(graceId, 'The Onion');
   useUserProfileStore.getState().reset();
-  const { rerender } = render(<UserAboutScreen />, { wrapper });
+  const { rerender } = render(<UserAbout />, { wrapper });
   await screen.findByText('The Leek', { exact: false });
   page.isInFront = false;
-  rerender(<UserAboutScreen />);
+  rerender(<UserAbout />);
   const { getUserProfile, getWorkExperience } = useUserProfileStore.getState().actions;
   await act(async () => {
     await getUserProfile({ userId: graceId });
@@ -142,7 +142,7 @@ test('the own jobs stand on the own page again once another profile was open abo
   expect(useUserProfileStore.getState().userWorkExperience[0]?.company).toBe('The Onion');
   expect(screen.queryByText('The Onion', { exact: false })).toBeNull();
   page.isInFront = true;
-  rerender(<UserAboutScreen />);
+  rerender(<UserAbout />);
   await screen.findByText('The Leek', { exact: false });
 });
 
@@ -153,7 +153,7 @@ test('what could not be loaded of the own profile is asked for again', async () 
     backend.faults.once(`GET /v1/${path}`, { status: 500 });
   }
   await useUserProfileStore.getState().actions.getLanguages();
-  render(<UserAboutScreen />, { wrapper });
+  render(<UserAbout />, { wrapper });
   expect(await screen.findByText('English')).toBeTruthy();
   const experience = screen.getByRole('region', { name: 'Experience' });
   fireEvent.click(await within(experience).findByText('Try again'));
@@ -170,6 +170,21 @@ test('somebody who is blocked already, as after a lost answer, can be reported',
   report.mockRestore();
   close();
   await userApi.unblockUser(lanId);
+});
+
+test('a report that is answered late closes no form about somebody else', async () => {
+  const { submit, close } = useReportUserStore.getState().actions;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  const report = vi.spyOn(userApi, 'reportUser').mockImplementation(async () => {
+    await until;
+    return { code: 'api.ok', data: null };
+  });
+  const late = submit(idOf('nguyen.thi.lan'));
+  close(); // as it does when the page is opened about the next one
+  answer();
+  expect(await late).toBe(false);
+  report.mockRestore();
 });
 
 test('a profile whose answer was lost is found at the next press, not taken for somebody else’s', async () => {

@@ -100,7 +100,7 @@ function reportActions(set: Set<State>, get: Get<State>) {
     uploadImageReportCommunity,
     resetUploadImage,
 
-    /** Resolves with whether the report was taken. What was written stays until then. */
+    /** Resolves with whether the report was taken and its form is still open. What was written stays until then. */
     reportCommunity: async (communityId: CommunityId) => {
       const isOpen = form.current();
       const { description, selectedStep1, selectedStep2, uploadImage } = get();
@@ -116,7 +116,8 @@ function reportActions(set: Set<State>, get: Get<State>) {
         name: `report ${communityId}`,
         settled: ['report.existed'],
       });
-      if (isOpen()) put({ loading: false }, 'reportCommunity ended');
+      if (!isOpen()) return false;
+      put({ loading: false }, 'reportCommunity ended');
       return isTaken;
     },
 

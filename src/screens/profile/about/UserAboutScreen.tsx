@@ -28,7 +28,7 @@ function editWork(item: WorkExperienceRecord | null) {
   rootNavigation.navigate('add-work');
 }
 
-function UserAbout() {
+export function UserAbout() {
   const { bottom } = useSafeAreaInsets();
   const profile = useCommonController((state) => state.myProfile);
   const isFocused = useIsFocused();

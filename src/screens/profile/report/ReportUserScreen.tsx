@@ -9,26 +9,10 @@ import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import type { ScreenProps } from '../../../navigation/routeParams';
-import { TrackingEvent } from '../../../utils/tracking/events';
-import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { ReportReasons } from './ReportReasons';
 import { ReportReview } from './ReportReview';
 import { useReportUserStore } from './reportUserStore';
 import { Steps } from './Steps';
-
-async function send({ userId = '', username }: { userId?: string; username?: string }) {
-  const { selectedReason, blockUser, actions } = useReportUserStore.getState();
-  if (!(await actions.submit(userId))) return false;
-  trackEvent({
-    event: TrackingEvent.USER_REPORTED,
-    properties: {
-      reported_user_name: username,
-      user_violation: selectedReason?.value,
-      blocked: blockUser,
-    },
-  });
-  return true;
-}
 
 /** Tells the platform's moderators what is wrong with a member. */
 export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
@@ -46,7 +30,8 @@ export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
     onBack(() => setStep(1)),
   );
   const submit = async () => {
-    if (await send(route.params)) finish();
+    const { userId = '', username } = route.params;
+    if (await actions.submit(userId, username)) finish();
   };
   const evidence = Object.values(images);
   const isProved = evidence.length > 0 && evidence.every(({ uploaded }) => uploaded);

@@ -15,6 +15,8 @@ import { openings } from '../../../store/openings';
 import { block } from '../../../store/profile/blockingState';
 import { showFailure } from '../../../store/showFailure';
 import { useUploaderStore } from '../../../store/uploaderStore';
+import { TrackingEvent } from '../../../utils/tracking/events';
+import { trackEvent } from '../../../utils/tracking/trackEvent';
 
 const initialState = {
   /** 1: the reason. 2: the review. */
@@ -96,8 +98,11 @@ function reportActions(set: Set<State>, get: Get<State>) {
       }, 'removeImage');
     },
 
-    /** Blocks first where that was chosen, then reports. Resolves with whether the report was taken. */
-    submit: async (userId: string) => {
+    /**
+     * Blocks first where that was chosen, then reports. Resolves with whether the report was taken and its form
+     * is still open: by then it may be about somebody else.
+     */
+    submit: async (userId: string, username?: string) => {
       const isSame = sameMember();
       const isOpen = form.current();
       const { blockUser, isBlocked, selectedReason, description, images, imageIds } = get();
@@ -123,8 +128,18 @@ function reportActions(set: Set<State>, get: Get<State>) {
         ask: () => userApi.reportUser(userId, report),
         name: `report ${userId}`,
         settled: ['report.existed'],
+        take: () =>
+          trackEvent({
+            event: TrackingEvent.USER_REPORTED,
+            properties: {
+              reported_user_name: username,
+              user_violation: selectedReason?.value,
+              blocked: blockUser,
+            },
+          }),
       });
-      if (isOpen()) put({ loading: false }, 'reportUser');
+      if (!isOpen()) return false;
+      put({ loading: false }, 'reportUser');
       return isTaken;
     },
 
