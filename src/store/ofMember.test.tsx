@@ -98,7 +98,7 @@ test('a switch of profile leaves nothing of the former one, and no late answer b
   fillStores();
   useHomeStore.getState().reset();
   raiseSurfaces();
-  // Two readings, a page and an upload, none of which gets an answer before the switch.
+  // Two readings, a page, the badges and an upload, none of which gets an answer before the switch.
   const unanswered = [
     'GET /v1/user/me/blockings',
     'GET /v1/group/*',
@@ -111,6 +111,7 @@ test('a switch of profile leaves nothing of the former one, and no late answer b
     userApi.getListBlockingUsers(),
     groupsApi.getMyPermissions(),
     useHomeStore.getState().actions.getDataFeed(true),
+    useUserBadge.getState().actions.getOwnedBadges(),
     useUploaderStore.getState().actions.uploadImage({ uploadType: ResourceUploadType.postContent, file }),
   ]);
   whenMemberGoes('broken', () => {
@@ -130,7 +131,7 @@ test('a switch of profile leaves nothing of the former one, and no late answer b
   expect(useAuthController.getState().authUser?.userId).toBe(profileId);
 
   const outcomes = (await late).map(({ status }) => status);
-  expect(outcomes).toEqual(['rejected', 'rejected', 'fulfilled', 'rejected']);
+  expect(outcomes).toEqual(['rejected', 'rejected', 'fulfilled', 'fulfilled', 'rejected']);
   expect(allData()).toEqual(emptied);
   whenMemberGoes('broken', () => {});
   expect(resetAllStores).not.toThrow();

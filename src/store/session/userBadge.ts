@@ -1,5 +1,6 @@
 import type { BadgeRecord } from '../../api/contentTypes';
 import { groupsApi } from '../../api/groupsApi';
+import { sameMember } from '../../api/memberSession';
 import { own } from '../../utils/own';
 import { searchText } from '../../utils/searchText';
 import { TrackingEvent } from '../../utils/tracking/events';
@@ -8,7 +9,6 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { ofMember } from '../ofMember';
 import { showFailure } from '../showFailure';
 import { showToastSuccess } from '../showToastSuccess';
-import { useAuthController } from './authController';
 import { MAX_BADGES, useCommonController } from './commonController';
 
 export interface OwnedBadge extends BadgeRecord {
@@ -100,11 +100,11 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
     resetChoosingBadgesOrder,
 
     getOwnedBadges: async () => {
-      const member = useAuthController.getState().authUser?.userId;
+      const isSame = sameMember();
       put({ loading: true, hasFailed: false }, 'getMyOwnedBadgesLoading');
       try {
         const answer = (await groupsApi.getOwnedBadges()).data as OwnedBadges | undefined;
-        if (member !== useAuthController.getState().authUser?.userId) return;
+        if (!isSame()) return;
         const { ownedBadges = [], showingBadges, hasNew = false } = answer ?? {};
         const ownBadges = ownedBadges.map((group) => ({
           ...group,
@@ -127,7 +127,7 @@ const badgeActions = (set: Set<State>, get: Get<State>) => {
           'getMyOwnedBadgesSuccess',
         );
       } catch {
-        if (member !== useAuthController.getState().authUser?.userId) return;
+        if (!isSame()) return;
         put({ loading: false, hasFailed: true }, 'getMyOwnedBadgesError');
       }
     },
