@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { journey } from './journey.ts';
 import { openMenu, signOut } from './menu.ts';
 import { logIn, signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 /** What the camera sees where it should see something else. */
 const hold = (page: Page, subject: string, other: string) =>
@@ -92,5 +93,28 @@ journey('Prove who one is', async ({ page, url, step }) => {
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
     await page.goto(`${url}/users/nguyen.thi.lan`);
     await page.getByTestId('user_header').getByTestId('avatar.badge').waitFor();
+  });
+});
+
+journey('Tap a push message while one proves who one is', async ({ page, url, step }) => {
+  await signIn(page, url, 'lan@example.com');
+  await step('a card that was accepted', async () => {
+    await openMenu(page);
+    await page.getByTestId('menu.verify').click();
+    await page.getByTestId('ekyc.start').click();
+    await page.getByTestId('ekyc.next').click();
+    await page.getByTestId('ekyc.capture.take').click();
+    await page.getByTestId('ekyc.capture.use').click();
+    await page.getByText('Ảnh đạt yêu cầu.').waitFor();
+  });
+  const link = JSON.stringify({ deepLink: 'https://group.talvimo.test' });
+  await step('it asks', async () => {
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByTestId('alert_modal.cancel').waitFor();
+  });
+  await step('and leads where the message does', async () => {
+    await page.getByTestId('alert_modal.cancel').click();
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.getByTestId('ekyc').waitFor({ state: 'detached' });
   });
 });
