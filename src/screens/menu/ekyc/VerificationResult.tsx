@@ -27,7 +27,7 @@ export function VerificationResult({ onBackToHome }: { onBackToHome: () => void 
           ekyc:profile_verify_successfully:description
         </TextComponentV45.BodyMRegular>
       </View>
-      <ButtonComponentV45 size="large" useI18n onPress={onBackToHome}>
+      <ButtonComponentV45 size="large" useI18n ignoreInternet onPress={onBackToHome}>
         ekyc:profile_verify_successfully:bottom_btn
       </ButtonComponentV45>
     </View>
