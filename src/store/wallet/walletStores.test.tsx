@@ -1,5 +1,6 @@
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
+import { walletOf } from '../../../backend/chain/wallets.ts';
 import { recoveryKey, walletPassword } from '../../../backend/world/people.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
@@ -36,7 +37,6 @@ test('a payment tells its fee and whom it goes to, is followed, and stands in th
   const store = useSendTokenStore;
   const { getConfigs } = await import('./walletSession').then(({ getSmartAccount }) => getSmartAccount());
   const uma = [...backend.state.members.values()].find(({ username }) => username.startsWith('uma'))!;
-  const { walletOf } = await import('../../../backend/chain/wallets.ts');
   const { smartAccountAddress: addressTo } = (await walletOf(backend.state, uma))!;
   await store.getState().actions.estimateTransactionFee({ addressTo, amount: '100.7' });
   await vi.waitFor(() => expect(store.getState().loadingCheckInfo).toBe(false), 10_000);
@@ -139,10 +139,13 @@ test('free tokens that were claimed on another device are no error', async () =>
 }, 30_000);
 
 test('free tokens that were given are no error, though the answer was lost', async () => {
-  await signInAs('uma@example.com');
+  const uma = backend.state.members.get(await signInAs('uma@example.com'))!;
   const { actions } = useClaimStore.getState();
   await actions.getClaimHistory();
   const before = useClaimStore.getState().claimHistory.data.length;
+  const { claims } = (await walletOf(backend.state, uma))!;
+  const earlier = new Date(backend.state.now() - 180_000).toISOString();
+  claims.unshift({ claimedBalance: 10_000, createdAt: earlier, dayStreak: 1 }); // on another device, the day before
   backend.faults.set('POST /v1/wallet/faucet/claim', { drop: true });
   await actions.claim();
   expect(useClaimStore.getState().claim).toMatchObject({ isError: true, isSuccess: false });
@@ -151,5 +154,5 @@ test('free tokens that were given are no error, though the answer was lost', asy
   backend.faults.set('POST /v1/wallet/faucet/claim', { drop: true });
   await actions.claim();
   expect(useClaimStore.getState().claim).toMatchObject({ isError: false, isSuccess: true });
-  expect(useClaimStore.getState().claimHistory.data).toHaveLength(before + 1);
+  expect(useClaimStore.getState().claimHistory.data).toHaveLength(before + 2);
 }, 30_000);

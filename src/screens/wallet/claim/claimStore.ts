@@ -8,6 +8,7 @@ import { walletClient } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import { timeOut } from '../../../utils/timeOut';
 import type { ClaimRecord } from '../../../wallet-core/records';
+import { isClaimed } from './claimRules';
 
 /** Milliseconds until the claimed tokens are in the wallet. */
 const settling = 1000;
@@ -36,7 +37,8 @@ async function claimOnce(earlier: ClaimRecord[]) {
     return [await walletClient().claim(), ...earlier];
   } catch (failure) {
     const history = await readHistory().catch(() => []);
-    if (!history[0] || history[0].createdAt === earlier[0]?.createdAt) throw failure;
+    const [latest] = history;
+    if (!latest || !isClaimed(latest) || latest.createdAt === earlier[0]?.createdAt) throw failure;
     return history;
   }
 }
