@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 
 import { userApi } from '../../api/userApi';
+import { useModalStore } from '../modalStore';
 import { useCommonController } from './commonController';
 import { useUserOwnershipNFTsStore } from './userOwnershipNFTsStore';
 
@@ -16,4 +17,22 @@ test('the member’s own names and those of a profile that is open are proved si
     ann: 'ounft',
     vera: 'opnft',
   });
+});
+
+test('a pairing is no failure when only its answer was lost', async () => {
+  useModalStore.getState().actions.clearToast();
+  useCommonController.getState().actions.saveOwnershipNFTType(undefined);
+  vi.spyOn(userApi, 'postLinkOwnershipNFTs').mockRejectedValue(new Error('No answer'));
+  const linked = vi.spyOn(userApi, 'getUserNFTsLinked');
+  const { postLinkOwnershipNFTs } = useUserOwnershipNFTsStore.getState().actions;
+  linked.mockResolvedValue({ data: [] } as never);
+  await postLinkOwnershipNFTs('ounft', true);
+  expect(useModalStore.getState().toast).toBeTruthy();
+  expect(useCommonController.getState().ownershipNFTType).toBeUndefined();
+
+  useModalStore.getState().actions.clearToast();
+  linked.mockResolvedValue({ data: [{ ownershipNftEntityAlias: 'ounft' }] } as never);
+  await postLinkOwnershipNFTs('ounft', true);
+  expect(useModalStore.getState().toast).toBeFalsy();
+  expect(useCommonController.getState().ownershipNFTType).toBe('ounft');
 });

@@ -97,6 +97,8 @@ const userOwnershipNFTsStore = (
       postLinkOwnershipNFTs: async (type, isLinked) => {
         const isSame = sameMember();
         const closeSheet = currentModal();
+        const { username = '' } = useCommonController.getState().myProfile;
+        const linked = isLinked ? type : undefined;
         put({ isLoading: true }, 'postLinkOwnershipNFTs Start');
         try {
           await userApi.postLinkOwnershipNFTs({
@@ -104,20 +106,23 @@ const userOwnershipNFTsStore = (
             isLinked,
           });
           if (!isSame()) return;
-          const { username = '' } = useCommonController.getState().myProfile;
           requests.drop(username); // an older reading knows nothing of it
-          const linked = isLinked ? type : undefined;
           useCommonController.getState().actions.saveOwnershipNFTType(linked);
           putType(username, linked, `postLinkOwnershipNFTs Success ${type}`);
-          put({ isLoading: false }, 'postLinkOwnershipNFTs Success');
-          closeSheet();
-          trackEvent({ event: getEventTracking(type, isLinked), sendWithUserId: true });
         } catch (failure) {
           if (!isSame()) return;
-          put({ isLoading: false }, 'postLinkOwnershipNFTs Error');
-          closeSheet();
-          showFailure(failure, 'user:link_nft.error_toast_message');
+          await get().actions.getUserNFTsLinked(username, true); // only the answer may have been lost
+          if (!isSame()) return;
+          if (useCommonController.getState().ownershipNFTType !== linked) {
+            put({ isLoading: false }, 'postLinkOwnershipNFTs Error');
+            closeSheet();
+            showFailure(failure, 'user:link_nft.error_toast_message');
+            return;
+          }
         }
+        put({ isLoading: false }, 'postLinkOwnershipNFTs Success');
+        closeSheet();
+        trackEvent({ event: getEventTracking(type, isLinked), sendWithUserId: true });
       },
     },
     reset: () => resetStore(initialState, set),
