@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
+import { recoveryKey } from '../backend/world/people.ts';
 import { journey } from './journey.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
@@ -13,6 +14,7 @@ import {
   hurry,
   operationAnswered,
   recoverWallet,
+  walletPassword,
 } from './wallet.ts';
 
 async function addressOf({ state }: Backend, username: string) {
@@ -198,4 +200,29 @@ journey('Leave a payment that goes on', async ({ page, backend, url, step }) => 
     await page.getByText('Processing transaction...').waitFor({ timeout: 3000 });
   });
   await step('it is paid', () => page.getByText('Transaction successful!').waitFor({ timeout: 15_000 }));
+});
+
+journey('Pay though the wallet’s password was changed elsewhere', async ({ page, backend, url, step }) => {
+  const at = (name: string) => page.getByTestId(name);
+  await bringWalletKey(page, backend, 'grace.okafor');
+  await signIn(page, url, 'grace@example.com');
+  await openWallet(page);
+  await at('portfolio.send').click();
+  await send(page, '7', await addressOf(backend, 'uma.castell'));
+  // The key's part on this device no longer opens with the password that the service knows.
+  await page.evaluate(() => {
+    const name = Object.keys(localStorage).find((key) => /^d-\w{8}-/.test(key))!;
+    localStorage.setItem(name, `A${localStorage.getItem(name)!.slice(1, -8)}AAAAAAA=`);
+  });
+  await step('the key has to come first', async () => {
+    await confirmPayment(page);
+    await at('recover_wallet').waitFor();
+  });
+  await step('back at the payment', async () => {
+    await at('wallet.recoveryKey').fill(recoveryKey);
+    await at('wallet.password').fill(walletPassword);
+    await at('recover_wallet.next').click();
+    await confirmPayment(page);
+    await at('payment_result').getByText('Transaction successful!').waitFor();
+  });
 });

@@ -15,7 +15,7 @@ declare module '../../navigation/routeParams' {
     'reveal-recovery-key': undefined;
     'receive-token': undefined;
     claim: undefined;
-    'login-with-recovery-key': { isReplaceLinkNFTsUser?: boolean } | undefined;
+    'login-with-recovery-key': { isReplaceLinkNFTsUser?: boolean; isForPayment?: boolean } | undefined;
     'scan-qr-code': { isSendToken?: boolean } | undefined;
     'forgot-wallet-password': undefined;
     'reset-wallet-password': undefined;

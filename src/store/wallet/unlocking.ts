@@ -103,7 +103,8 @@ export const loginWallet =
       if (idOf(failure) === 'missing_device_shard_error') {
         // The password was changed on another device: the recovery key has to come first.
         await get().actions.getWalletDetail();
-        if (isSame() && isInFront()) rootNavigation.navigate('login-with-recovery-key');
+        if (isSame() && isInFront())
+          rootNavigation.navigate('login-with-recovery-key', { isForPayment: true });
       }
     }
   };

@@ -98,7 +98,7 @@ test('a password that was changed on another device leads to the recovery key', 
   deviceShards.set(userId, entry); // what the other device still has
   const navigate = vi.spyOn(rootNavigation, 'navigate').mockReturnValue();
   await login('Changed-1');
-  expect(navigate).toHaveBeenCalledExactlyOnceWith('login-with-recovery-key');
+  expect(navigate).toHaveBeenCalledExactlyOnceWith('login-with-recovery-key', { isForPayment: true });
   expect(await checkWallet()).toBe('recovery');
   navigate.mockRestore();
 }, 60_000);

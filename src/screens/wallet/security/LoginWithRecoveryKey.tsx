@@ -140,6 +140,7 @@ export function LoginWithRecoveryKey({ route }: ScreenProps<'login-with-recovery
   if (!isOn) return <UnsupportFeature />;
   const open = () => {
     if (route.params?.isReplaceLinkNFTsUser) rootNavigation.navigate('user-link-nft');
+    else if (route.params?.isForPayment) rootNavigation.goBack();
     else openWallet();
   };
   return (
