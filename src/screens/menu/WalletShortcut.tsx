@@ -153,7 +153,7 @@ export function WalletShortcut() {
 
 const styles = StyleSheet.create({
   box: {
-    height: 92,
+    minHeight: 92,
     justifyContent: 'center',
     padding: 16,
     borderRadius: 16,

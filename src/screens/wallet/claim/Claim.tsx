@@ -7,6 +7,7 @@ import { Icon } from '../../../baseComponents/Icon/Icon';
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
 import { LoadingIndicator } from '../../../baseComponents/Spinner/LoadingIndicator';
+import { boxedTextScale } from '../../../baseComponents/typography';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
@@ -58,16 +59,17 @@ function DayBox({ data: { id, title, day }, isToday, isChecked }: DayBoxProps) {
     <View style={tw('flex-1 items-center gap-tiny')}>
       <View
         style={[
-          tw('items-center justify-between self-stretch rounded-base border py-small'),
+          tw('grow items-center justify-between self-stretch rounded-base border py-small'),
           tw(isToday ? 'border-colorBorderActive' : 'border-colorBorder'),
           {
-            height: boxWidth * 1.1,
+            minHeight: boxWidth * 1.1,
             backgroundColor: isGift ? purple[2] : colorTokens.colorBackgroundSurface,
           },
         ]}
       >
         <TextComponentV45
           variant={isGift ? 'bodySSemiBold' : 'bodySRegular'}
+          maxFontSizeMultiplier={boxedTextScale}
           color={isGift ? purple[50] : colorTokens.colorTextSubtitle}
         >
           {title}
@@ -80,6 +82,7 @@ function DayBox({ data: { id, title, day }, isToday, isChecked }: DayBoxProps) {
       </View>
       <TextComponentV45
         variant={isToday ? 'bodySSemiBold' : 'bodySRegular'}
+        maxFontSizeMultiplier={boxedTextScale}
         color={isToday ? purple[50] : colorTokens.colorTextSubtitle}
         numberOfLines={1}
       >
