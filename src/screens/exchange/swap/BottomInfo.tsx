@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Pulsing } from '../../../baseComponents/animation/Pulsing';
+import { columnWidth } from '../../../baseComponents/dimension';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -28,6 +29,9 @@ const openDetails = () =>
     ),
   });
 
+/** Both have one line, also on the smallest phones. */
+const Text = columnWidth < 360 ? TextComponentV45.BodySRegular : TextComponentV45.BodyMRegular;
+
 function Fee() {
   const t = useT();
   const fee = useSwapTokenStore((state) => quoteOnShow(state)?.networkFee);
@@ -41,9 +45,9 @@ function Fee() {
       onPress={openDetails}
       className="flex-row items-center justify-end"
     >
-      <TextComponentV45.BodyMRegular numberOfLines={1} className="shrink">
+      <Text numberOfLines={1} className="shrink">
         {`${t('chain:token_swap_qav_wallet:text_fee')}: ~${formatNumberDecimalDigits(fee, 2, false)} ${symbol}`}
-      </TextComponentV45.BodyMRegular>
+      </Text>
       <Icon icon={isOpen ? 'iconChevronUp' : 'iconChevronDown'} size={24} />
     </ButtonV45>
   );
@@ -61,16 +65,11 @@ export function BottomInfo({ isBusy, hideFee }: { isBusy: boolean; hideFee: bool
   const decimals = useTokenDecimals(bought);
   const rate = formatNumberDecimalDigits(quoted ?? getTokenRateInPool(sold, pool), decimals, false);
   return (
-    <View style={tw('h-6 flex-row items-center gap-small')}>
-      <TextComponentV45.BodyMRegular
-        testID="swap.rate"
-        numberOfLines={1}
-        color={colorTokens.colorTextSubtitle}
-        style={{ flex: 3 }}
-      >
+    <View style={tw('min-h-6 flex-row items-center justify-between gap-small')}>
+      <Text testID="swap.rate" numberOfLines={1} color={colorTokens.colorTextSubtitle} className="shrink">
         {`1 ${sign} = ~${rate} ${boughtSign}`}
-      </TextComponentV45.BodyMRegular>
-      <View style={[tw('items-end'), { flex: 2 }]}>
+      </Text>
+      <View>
         {isBusy ? (
           <Pulsing speed={500} targetOpacityValue={0.5}>
             <View style={[tw('h-5 rounded-pill bg-colorBackgroundPlaceholder'), { width: 56 }]} />
