@@ -32,7 +32,7 @@ interface ShareToChatStore extends State {
     getGroupsPermitShareContentToQAVChat: (contentId: string) => Promise<void>;
     /** -1 stands for all groups. One in which the content is hidden can't be chosen. */
     checkOrUncheckGroup: (groupId: string | -1, isChecked: boolean) => void;
-    /** Resolves with false when some groups have refused, which are marked then. */
+    /** Resolves with false when some groups have refused: another choice may do. */
     shareContentToQAVChat: (share: { contentId: string; groupIds: string[] }) => Promise<boolean>;
   };
   reset: () => void;
@@ -51,9 +51,11 @@ const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>
       },
       label,
     );
+  /** Tells whether the sheet shows why by now. */
   const markRefused = ({ meta: { message = '', errors } = {} }: Refusal) => {
     const ids = errors?.groupNotAllowSend?.map((one) => (typeof one === 'string' ? one : one.id)) ?? [];
     change(({ id }) => ids.includes(id), { error: message }, 'setError');
+    return message !== '' && get().groupsCanShare.some(({ id }) => ids.includes(id));
   };
   return {
     ...initialState,
@@ -97,8 +99,7 @@ const shareToChatStore = (set: Set<ShareToChatStore>, get: Get<ShareToChatStore>
           fail: (failure) => {
             // Once the sheet is closed there is nothing to mark: the member is told then.
             isRefused = isOpen() && codeOf(failure) === ResponseCode.Post.GROUP_NOT_ALLOW_SEND_TO_CHAT;
-            if (isRefused) markRefused(failure as Refusal);
-            return isRefused;
+            return isRefused && markRefused(failure as Refusal);
           },
         });
         if (isOpen()) put({ isSending: false }, 'shareContentToQAVChat done');
