@@ -88,7 +88,7 @@ function OpenBar({ request }: { request: ReactionBarRequest }) {
   useEffect(() => {
     if (height) Animated.timing(slide, { toValue: 0, duration: 150, useNativeDriver: true }).start();
   }, [height, slide]);
-  const top = Math.max((request.containerPositionY ?? 0) - DEFAULT_MARGIN_REACTION_BAR - height, 0);
+  const top = (request.containerPositionY ?? 0) - DEFAULT_MARGIN_REACTION_BAR - height;
   return (
     <Layer level={layerLevels.reactions} modal onClose={reactionPresence.hide}>
       <Pressable
