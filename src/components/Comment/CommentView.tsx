@@ -135,7 +135,6 @@ export function CommentView({
         <Pressable
           testID="comment_view.bubble"
           accessible={isHidden}
-          disabled={Boolean(status)}
           tabIndex={isHidden ? 0 : -1}
           onLongPress={openMenu}
           onPress={

@@ -129,17 +129,9 @@ export function ContentHeader({
       ? () => rootNavigation.navigate('user-profile', { userId: actor.id })
       : undefined;
   const openGroup = group && !group.isHidden ? () => openAudience(group) : undefined;
-  return (
-    <TouchableFade
-      role="none"
-      accessible={false}
-      testID="content_header"
-      activeOpacity={1}
-      tabIndex={-1}
-      disabled={disabled || !onPressHeader}
-      onPress={onPressHeader && (() => onPressHeader())}
-      style={tw('px-large pt-base', className)}
-    >
+  const look = tw('px-large pt-base', className);
+  const content = (
+    <>
       <View style={tw('flex-row items-center gap-small')}>
         {isByMember ? (
           <ContentAvatar
@@ -171,6 +163,27 @@ export function ContentHeader({
       </View>
       <DividerV45 className={isByMember ? 'my-small' : 'mt-small'} />
       {isByMember && <Audiences audience={audience} onPressShowAudiences={onPressShowAudiences} />}
+    </>
+  );
+  // A control that rests would call the buttons in it unavailable.
+  if (disabled || !onPressHeader) {
+    return (
+      <View testID="content_header" style={look}>
+        {content}
+      </View>
+    );
+  }
+  return (
+    <TouchableFade
+      role="none"
+      accessible={false}
+      testID="content_header"
+      activeOpacity={1}
+      tabIndex={-1}
+      onPress={() => onPressHeader()}
+      style={look}
+    >
+      {content}
     </TouchableFade>
   );
 }

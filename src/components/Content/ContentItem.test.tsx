@@ -13,6 +13,7 @@ import { useMyPermissionsStore } from '../../store/myPermissionsStore';
 import { PostView } from '../Post/PostView';
 import { ReactionPresence } from '../Reaction/ReactionPresence';
 import { reactionPresence } from '../Reaction/reactionPresence';
+import { ContentHeader } from './ContentHeader';
 import { ContentItem } from './ContentItem';
 
 const group = (id: string, name: string, more?: Partial<AudienceGroup>): AudienceGroup => ({
@@ -90,6 +91,14 @@ test('a post on screen follows the features that are switched on and off', () =>
   expect(shown()).toEqual([]);
   act(flags.clear);
   expect(shown()).toEqual(['Share', 'Donate', '4']);
+});
+
+test('who wrote an open post, and where, can be pressed although the header itself can’t', () => {
+  const { actor, audience } = post;
+  render(<ContentHeader postId="p" actor={actor} audience={audience} disabled onPressHeader={() => {}} />);
+  const buttons = screen.getAllByRole('button');
+  expect(buttons.map(({ textContent }) => textContent)).toContain('Ann Whitfield');
+  expect(buttons.filter((button) => button.closest('[aria-disabled=true]'))).toEqual([]);
 });
 
 test.each<[string, NonNullable<ContentRecord['audience']>, string[]]>([
