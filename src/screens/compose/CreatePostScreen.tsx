@@ -88,7 +88,12 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   return (
     <HeaderV45
       disableInsetTop={false}
-      headerTitle={{ title: { text: t(isNewPost ? 'post:title_create_post' : 'post:title_edit_post') } }}
+      headerTitle={{
+        title: {
+          text: t(isNewPost ? 'post:title_create_post' : 'post:title_edit_post'),
+          props: { numberOfLines: 2 },
+        },
+      }}
       leftAction={[{ type: 'back', onPress: () => rootNavigation.goBack() }]}
       rightAction={[(status === 'DRAFT' || isSchedule) && schedule, publish]}
     />

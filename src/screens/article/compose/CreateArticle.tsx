@@ -144,7 +144,10 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
       <HeaderV45
         disableInsetTop={false}
         headerTitle={{
-          title: { text: t(!articleId || isDraft ? 'article:title.create' : 'article:title.edit') },
+          title: {
+            text: t(!articleId || isDraft ? 'article:title.create' : 'article:title.edit'),
+            props: { numberOfLines: 2 }, // three buttons leave little room beside them
+          },
         }}
         leftAction={[{ type: 'back', onPress: back }]}
         rightAction={[

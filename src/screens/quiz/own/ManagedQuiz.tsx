@@ -63,7 +63,7 @@ function Stage({ genStatus = '' }: Pick<QuizReference, 'genStatus'>) {
   return (
     <>
       <Icon icon={icon} size={14} tintColor={iconColor} />
-      <TextComponentV45 useI18n variant="bodySMedium" numberOfLines={1} color={color} className="flex-1">
+      <TextComponentV45 useI18n variant="bodySMedium" numberOfLines={2} color={color} className="flex-1">
         {text}
       </TextComponentV45>
     </>
