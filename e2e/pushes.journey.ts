@@ -9,10 +9,10 @@ import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
 import { bringWalletKey, confirmPayment } from './wallet.ts';
 
-async function tapPush(page: Page, postId: string) {
-  const link = JSON.stringify({ deepLink: `https://group.talvimo.test/posts/${postId}` });
+async function tapPush(page: Page, id: string, kind = 'posts') {
+  const link = JSON.stringify({ deepLink: `https://group.talvimo.test/${kind}/${id}` });
   await steer(page, 'push.tap', { data: { link } });
-  await page.waitForURL(({ href }) => href.includes(postId), { timeout: 8000 });
+  await page.waitForURL(({ href }) => href.includes(id), { timeout: 8000 });
 }
 const named = ({ state }: Backend, username: string) =>
   [...state.members.values()].find((member) => member.username === username)!;
@@ -125,5 +125,47 @@ journey('Hand in a quiz, and see its result after a push message', async ({ page
   await step('the result', async () => {
     await page.goBack();
     await page.getByTestId('take_quiz_result').getByText('Highest Score').waitFor();
+  });
+});
+
+journey('Correct another series with one half written', async ({ page, backend, url, step }) => {
+  const { contents, groups } = backend.state;
+  const ann = named(backend, 'ann.whitfield');
+  const other = [...contents.values()].find(({ type, actorId }) => type === 'SERIES' && actorId === ann.id)!;
+  other.groupIds = [...groups.values()].flatMap(({ id, name }) => (name === 'Supper Club' ? [id] : []));
+  const title = page.getByTestId('create_series.title').filter({ visible: true });
+  const back = page.getByTestId('header.back').filter({ visible: true });
+  const titled = (text: string) =>
+    page.waitForFunction(
+      (wanted) =>
+        [...document.querySelectorAll<HTMLInputElement>('[data-testid="create_series.title"]')].some(
+          (field) => field.checkVisibility() && field.value === wanted,
+        ),
+      text,
+    );
+  await step('half a series', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_createContentButton').click();
+    await page.getByRole('button', { name: 'Write Series' }).click();
+    await page
+      .getByRole('checkbox', { name: /^Supper Club/ })
+      .first()
+      .click();
+    await page.getByTestId('selection_footer.next').click();
+    await title.fill('Slow evenings');
+  });
+  await step('the other one', async () => {
+    await tapPush(page, other.id, 'series');
+    await page.getByTestId('header').filter({ visible: true }).getByRole('button', { name: 'More' }).click();
+    await page.getByTestId('menu_item_canEdit').click();
+    await titled(other.title!);
+  });
+  await step('and back', async () => {
+    await back.click();
+    await page.getByRole('button', { name: 'Discard' }).click();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    await back.click();
+    await titled('Slow evenings');
+    await page.getByText('Supper Club').filter({ visible: true }).first().waitFor();
   });
 });

@@ -22,7 +22,15 @@ const Stack = createNativeStackNavigator();
 interface Opened {
   params?: Partial<
     Record<
-      'userId' | 'postId' | 'draftPostId' | 'post_id' | 'articleId' | 'commentId' | 'searchScreenKey',
+      | 'userId'
+      | 'postId'
+      | 'draftPostId'
+      | 'post_id'
+      | 'articleId'
+      | 'commentId'
+      | 'seriesId'
+      | 'createAsGroupId'
+      | 'searchScreenKey',
       string
     >
   >;
@@ -39,6 +47,8 @@ const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
   'post-detail': ({ params }) => params?.post_id,
   'article-detail': ({ params }) => params?.articleId,
   'comment-detail': ({ params }) => params?.commentId,
+  'edit-comment': ({ params }) => params?.commentId,
+  'create-series': ({ params }) => params?.seriesId ?? params?.createAsGroupId ?? 'new',
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',
   'search-filter-main': ofSearch,
   'search-filter-group': ofSearch,

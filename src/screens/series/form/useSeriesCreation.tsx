@@ -1,4 +1,5 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { AudienceGroup, ContentRecord } from '../../../api/contentTypes';
@@ -93,8 +94,28 @@ export function useSeriesCreation({ seriesId = '', isFromDetail, createAsGroupId
       0,
   );
 
+  const isBegun = useRef(false);
+  useLayoutEffect(() => {
+    // Pages out of view are laid out anew now and then; and on one below, another form may be in hand.
+    if (!isBegun.current && (seriesId || createAsGroupId)) closeForm();
+    isBegun.current = true;
+  }, []);
+  const navigation = useNavigation();
+  useEffect(() => {
+    let takeUp = () => {};
+    const ends = [
+      navigation.addListener('blur', () => {
+        takeUp = useSeries.getState().actions.layAside();
+      }),
+      navigation.addListener('focus', () => takeUp()),
+    ];
+    return () => {
+      for (const end of ends) end();
+    };
+  }, [navigation]);
+
   const fill = useEffectEvent(() => {
-    if (stored && !isInitDone) open(stored);
+    if (stored && !useSeries.getState().isInitDone) open(stored);
   });
   useEffect(() => fill(), [stored]);
   useEffect(() => {
