@@ -111,3 +111,23 @@ phoneJourney('Report a member with a photo, and block them', async ({ backend, s
   const [[reporter = ''] = []] = [...state.reports.keys()].map((key) => key.split(' '));
   if (!state.blocked.get(reporter)?.has(lan.id)) throw new Error('Lan is not blocked.');
 });
+
+phoneJourney(
+  'Choose the latest birthday that there is',
+  async ({ open, press, see, system }) => {
+    if (system === 'android') return; // its dialog hands back what it shows
+    await open('edit-basic-info');
+    await press('edit_basic_info.birthday');
+    await press('OK');
+    const latest = new Date();
+    latest.setFullYear(latest.getFullYear() - 8);
+    await see(latest.toLocaleDateString('en-GB'));
+  },
+  {
+    as: 'lan@example.com',
+    arrange: ({ state }) => {
+      const lan = [...state.members.values()].find(({ username }) => username === 'nguyen.thi.lan')!;
+      lan.birthday = undefined;
+    },
+  },
+);

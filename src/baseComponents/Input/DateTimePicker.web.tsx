@@ -11,17 +11,14 @@ import { tw } from '../v4.5/tw';
 import { Calendar } from './Calendar.web';
 import type { DateTimePickerProps } from './dateTimePickerTypes';
 import { roundMinutes, TimeField } from './TimeField.web';
+import { withinLimits } from './withinLimits';
 
 /** A dialog for a day or a time, as phones have their own. */
 export function DateTimePicker(props: DateTimePickerProps) {
-  const { isVisible, date, mode, minimumDate, maximumDate, testID, onConfirm, onCancel } = props;
+  const { isVisible, date, mode, testID, onConfirm, onCancel } = props;
   const t = useT();
-  const within = (picked: Date) => {
-    if (minimumDate && picked < minimumDate) return minimumDate;
-    return maximumDate && picked > maximumDate ? maximumDate : picked;
-  };
   const [picked, setPicked] = useState(() =>
-    within(mode === 'time' ? roundMinutes(date, props.minuteInterval) : date),
+    withinLimits(mode === 'time' ? roundMinutes(date, props.minuteInterval) : date, props),
   );
   if (!isVisible) return null;
   const Field = mode === 'date' ? Calendar : TimeField;
@@ -42,7 +39,11 @@ export function DateTimePicker(props: DateTimePickerProps) {
               <ButtonV45.Tertiary size="large" className="flex-1" onPress={onCancel}>
                 {props.cancelTextIOS ?? t('common:btn_cancel')}
               </ButtonV45.Tertiary>
-              <ButtonV45.Primary size="large" className="flex-1" onPress={() => onConfirm(within(picked))}>
+              <ButtonV45.Primary
+                size="large"
+                className="flex-1"
+                onPress={() => onConfirm(withinLimits(picked, props))}
+              >
                 {props.confirmTextIOS ?? t('common:btn_confirm')}
               </ButtonV45.Primary>
             </View>

@@ -11,6 +11,7 @@ import { colorTokens } from '../../v4.5/tokens';
 import { type Classes, mix, tw } from '../../v4.5/tw';
 import { DateTimePicker } from '../DateTimePicker';
 import type { DateTimePickerProps } from '../dateTimePickerTypes';
+import { withinLimits } from '../withinLimits';
 
 const forms = {
   date: { pattern: 'DD/MM/YYYY', empty: 'DD/MM/YYYY', icon: 'iconCalendarOutlined' },
@@ -61,6 +62,7 @@ export const DateInput = memo(function DateInput({
   ...rest
 }: DateInputProps) {
   const language = useLanguage();
+  const limits = { minimumDate: minDate, maximumDate: maxDate };
   /** Where the open picker starts. */
   const [start, setStart] = useState<Date>();
   const { pattern, empty, icon } = forms[mode];
@@ -69,7 +71,9 @@ export const DateInput = memo(function DateInput({
     const given = dayjs(value || undefined);
     const current = given.isValid() ? given : dayjs();
     // Phones' pickers know what the clocks said in 1970, and their engine doesn't: near midnight they mean two days.
-    setStart((mode === 'date' ? current.startOf('day').hour(12) : current).toDate());
+    const wanted = (mode === 'date' ? current.startOf('day').hour(12) : current).toDate();
+    // iPhones show the nearest one that can be chosen, but would hand back this one.
+    setStart(withinLimits(wanted, limits));
   };
   return (
     <View testID="date_input" style={style}>
@@ -110,8 +114,7 @@ export const DateInput = memo(function DateInput({
           locale={language}
           date={start}
           mode={mode}
-          minimumDate={minDate}
-          maximumDate={maxDate}
+          {...limits}
           {...rest}
           onConfirm={(date) => {
             setStart(undefined);
