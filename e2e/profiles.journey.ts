@@ -8,6 +8,7 @@ import { openMenu, signOut } from './menu.ts';
 import { photos } from './photos.ts';
 import { newestPosts, plain } from './readable.ts';
 import { logIn, signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const memberNamed = (backend: Backend, username: string) =>
   [...backend.state.members.values()].find((member) => member.username === username)!;
@@ -75,6 +76,14 @@ journey('Report and block a member, and think better of it', async ({ page, back
     await page.getByTestId('alert_modal.confirm').click(); // the sheet below may still be leaving
     await page.getByText("You haven't blocked anyone").waitFor();
     check((await seenByLan()) === 200, 'Lan still doesn’t find Ann.');
+  });
+  await step('blocked again, above the open list', async () => {
+    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/users/${lan.username}` });
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByTestId('user_profile.menu').filter({ visible: true }).click();
+    await page.getByTestId('profile_menu.block').click();
+    await page.getByTestId('block_user_info.btn_confirm').click();
+    await page.getByTestId(`blocked_user_item_${lan.id}`).waitFor();
   });
 });
 

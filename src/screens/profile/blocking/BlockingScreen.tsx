@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect } from 'react';
 import { View } from 'react-native';
 
@@ -12,7 +13,7 @@ import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQue
 import { FeedList } from '../../../components/FeedList/FeedList';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
+import { getPreviousRoute, rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useBlockingState } from '../../../store/profile/blockingState';
 import { BlockedUserItem } from './BlockedUserItem';
@@ -35,22 +36,28 @@ const ListHeader = ({ count }: { count: number }) => (
 );
 
 /** Whom the member has blocked. */
-export function BlockingScreen({ route }: ScreenProps<'blocking'>) {
+export function BlockingScreen({ navigation, route }: ScreenProps<'blocking'>) {
   const t = useT();
   const popScreen = route.params?.popScreen ?? 0;
   const { list, refreshing, hasNextPage, hasFailed, actions } = useBlockingState();
   const { getListBlockingUsers, resetList } = actions;
+  const isInFront = useIsFocused();
+  const load = () => void getListBlockingUsers(true);
+  // Somebody may have been blocked above the open list, which is come back to then.
   useEffect(() => {
-    void getListBlockingUsers(true);
-    return resetList;
-  }, [getListBlockingUsers, resetList]);
+    if (isInFront) void getListBlockingUsers(true);
+  }, [isInFront, getListBlockingUsers]);
+  useEffect(() => resetList, [resetList]);
 
   // Whoever was blocked from their profile doesn't show there again.
+  const leave = () => {
+    const isAboveProfile = getPreviousRoute(navigation)?.name === 'user-profile';
+    rootNavigation.pop(isAboveProfile ? popScreen : 1);
+  };
   useLeaveQuestion(
     popScreen > 1,
-    onBack((finish) => finish(() => rootNavigation.pop(popScreen))),
+    onBack((finish) => finish(leave)),
   );
-  const load = () => void getListBlockingUsers(true);
   return (
     <ScreenWrapper isFullView testID="blocking">
       <Header title={t('settings:title_blocking')} />
