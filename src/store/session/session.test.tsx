@@ -175,6 +175,30 @@ test.each<[string, Fault, number, unknown]>([
   expect(await sharedSession()).toEqual(shared);
 });
 
+test.each([false, true])(
+  'a sign-out waits for no answer about pushes (next member: %s)',
+  async (isNextHere) => {
+    const { deviceTokens } = backend.state;
+    const removals = () => backend.requests('/device-tokens/').length;
+    await signIn('ann@example.com');
+    await makePushTokenRequest('push');
+    const before = removals();
+    const answer = Promise.withResolvers<void>();
+    backend.faults.once('DELETE /v3/notification/device-tokens/:id', { until: answer.promise, status: 500 });
+    const start = Date.now();
+    await actions.signOut();
+    expect(Date.now() - start).toBeLessThan(5000); // as long as the request itself would wait
+    expect(deviceTokens.size).toBe(1);
+    if (isNextHere) {
+      await signIn('lan@example.com');
+      await makePushTokenRequest('next');
+    }
+    answer.resolve();
+    await vi.waitFor(() => expect(removals() - before).toBe(isNextHere ? 1 : 2));
+    expect([...deviceTokens.values()].map(({ token }) => token)).toEqual(isNextHere ? ['next'] : []);
+  },
+);
+
 test('what went wrong in a session is not told to the next one', async () => {
   await signIn('ann@example.com');
   showToastError({ code: 'internal', meta: { message: 'Not now' } });

@@ -39,12 +39,12 @@ export async function signOut() {
   // What went wrong in this session says nothing to whoever signs in next.
   if (useModalStore.getState().toast?.type === ToastType.ERROR) clearToast();
   const appActions = useAppStore.getState().actions;
-  let isPushEnded = false;
+  let pushEnded = Promise.resolve(false);
   try {
     await appActions.initDefaultLanguage();
     setLoadingModal(true);
     // First of all: the logout ends the token that shows whose device this is.
-    isPushEnded = await makeRemovePushTokenRequest().then(
+    pushEnded = makeRemovePushTokenRequest().then(
       () => true,
       () => false,
     );
@@ -59,7 +59,10 @@ export async function signOut() {
   await guarded(MixPanelManager.resetUser);
   resetAllStores();
   reset();
-  if (!isPushEnded) void guarded(makeRemovePushTokenRequest); // the service also takes it from nobody
+  void guarded(async () => {
+    // The service also takes it from nobody. Whoever signed in meanwhile wants pushes here.
+    if (!(await pushEnded) && !useAuthController.getState().authUser) await makeRemovePushTokenRequest();
+  });
   setLoadingModal(false);
   rootNavigation.replace(rootSwitch.authStack);
 }
