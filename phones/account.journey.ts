@@ -57,3 +57,24 @@ phoneJourney('Change the password', async ({ backend, gone, press, type }) => {
   const answer = await client(backend.url).post('/v1/auth/public/login', { email, password: 'Welcome-2' });
   if (answer.status !== 200) throw new Error('It has not changed.');
 });
+
+phoneJourney(
+  'Go back one step while signing up or choosing a new password',
+  async ({ back, see, press, type }) => {
+    await press('Sign up with email');
+    await see('sign_up.btn_sign_up');
+    await back();
+    await press('Sign up with email');
+    await back();
+    await press('Log in');
+    await press('Forgot password?');
+    await type('forgot_password.require_email', 'ann@example.com');
+    await press('forgot_password.send');
+    await see('forgot_password.input_code');
+    await back();
+    await see('forgot_password.require_email');
+    await back();
+    await see('sign_in.btn_login');
+  },
+  { as: null },
+);

@@ -7,6 +7,7 @@ import type { TextKey } from '../../locales/i18n';
 import { TextLink } from './TextLink';
 
 interface PanelActionsProps {
+  testID?: string;
   label: TextKey;
   loading?: boolean;
   disabled?: boolean;
@@ -19,6 +20,7 @@ interface PanelActionsProps {
 
 /** What a panel leads to. It stays in place while the panel scrolls. */
 export const PanelActions = ({
+  testID,
   label,
   loading,
   disabled,
@@ -28,7 +30,14 @@ export const PanelActions = ({
   onPressLink,
 }: PanelActionsProps) => (
   <View ref={useToastFoot()} style={tw('px-large pt-small pb-small')}>
-    <ButtonV45.Primary size="large" useI18n loading={loading} disabled={disabled} onPress={onPress}>
+    <ButtonV45.Primary
+      size="large"
+      useI18n
+      testID={testID}
+      loading={loading}
+      disabled={disabled}
+      onPress={onPress}
+    >
       {label}
     </ButtonV45.Primary>
     <TextLink label={linkLabel} disabled={isLinkDisabled} onPress={onPressLink} />

@@ -1,5 +1,6 @@
+import { useNavigation, usePreventRemove } from '@react-navigation/native';
 import { useState } from 'react';
-import { LayoutAnimation } from 'react-native';
+import { LayoutAnimation, Platform } from 'react-native';
 
 import type { LOGIN_IN_COMPONENT, SIGN_UP_COMPONENTS } from '../../config/authConstants';
 
@@ -39,4 +40,13 @@ export function usePanel<Panel>(first: Panel | (() => Panel)) {
     show(() => panel);
   };
   return [screen, setScreen, show] as const;
+}
+
+/** An iPhone's swipe leads to the panel before, where there is one, and doesn't close the screen. */
+export function useSwipeBack(hasPanelBefore: boolean, goBack: () => void) {
+  const navigation = useNavigation();
+  usePreventRemove(hasPanelBefore && Platform.OS === 'ios', ({ data: { action } }) => {
+    if (action.type === 'POP') goBack();
+    else navigation.dispatch(action); // a link, or the end of the sign-up
+  });
 }

@@ -74,6 +74,7 @@ export function EmailInputView({ useFormData: form, onBack }: EmailInputViewProp
         )}
       </PanelScroll>
       <PanelActions
+        testID="forgot_password.send"
         label="auth:forgot_password:reset_password:button_reset_pass"
         loading={loadingRequest}
         onPress={send}

@@ -5,6 +5,7 @@ import changed from '../../../../assets/images/auth/password_changed.png';
 import { PicturesAhead } from '../../../baseComponents/Image/PicturesAhead';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
 import type { AuthFields } from '../../../components/auth/formData';
+import { useSwipeBack } from '../../../components/auth/panels';
 import { FieldNameType, forgotPasswordStages as stages } from '../../../config/authConstants';
 import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -63,6 +64,7 @@ export function ForgotPasswordScreen({ route }: { route: { params?: ForgotPasswo
     setErrorConfirm();
   }, [data, setValue]);
   useEffect(() => () => useForgotPassword.getState().reset(), []);
+  useSwipeBack(stage === stages.INPUT_CODE_PW, goBack);
 
   return (
     <AuthFrame label={t('auth:btn_sign_up')} onPress={goToSignUp}>

@@ -4,7 +4,7 @@ import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { AuthFrame } from '../../../components/auth/AuthFrame';
-import { type SignUpPanel, type SignUpParams, usePanel } from '../../../components/auth/panels';
+import { type SignUpPanel, type SignUpParams, usePanel, useSwipeBack } from '../../../components/auth/panels';
 import { SIGN_UP_COMPONENTS as panels, VerifyYourEmailPreviousScreen } from '../../../config/authConstants';
 import { SIGNUP_REF_TYPE } from '../../../config/sharedConstants/commonCodes';
 import { useT } from '../../../locales/i18n';
@@ -22,13 +22,10 @@ import { GeneralSignUp } from './GeneralSignUp';
 import { InvalidInvitation } from './InvalidInvitation';
 import { SignUpWithEmail } from './SignUpWithEmail';
 
+/** The forms, to which the general panel leads. */
+const forms: SignUpPanel[] = [panels.SIGN_UP_WITH_EMAIL, panels.SIGN_UP_WITH_SOCIAL];
 /** Those that fill the card; all others begin with the general one. */
-const filling: SignUpPanel[] = [
-  panels.SIGN_UP_WITH_EMAIL,
-  panels.VERIFY_YOUR_EMAIL,
-  panels.SIGN_UP_WITH_SOCIAL,
-  panels.INVITATION_LINK_IS_INVALID,
-];
+const filling = [...forms, panels.VERIFY_YOUR_EMAIL, panels.INVITATION_LINK_IS_INVALID];
 
 const hideModalOnLeave = () => () => useModalStore.getState().actions.hideModal();
 
@@ -48,6 +45,7 @@ export function SignUpScreen({ route }: { route: { params?: SignUpParams } }) {
     follow(route.params);
     if (params.screenState) show(params.screenState);
   }
+  useSwipeBack(forms.includes(screen), () => setScreen(panels.GENERAL_SIGN_UP));
   useFocusEffect(hideModalOnLeave);
   useFocusEffect(followMember);
   useEffect(() => leavePanel, [screen]);
