@@ -47,6 +47,7 @@ const recaptcha = read('node_modules/@google-cloud/recaptcha-enterprise-react-na
 const desugaring = /coreLibraryDesugaring '(.*)'/.exec(recaptcha)?.[1] ?? 'none';
 const orientations = /UISupportedInterfaceOrientations<\/key>\s*<array>(.*?)<\/array>/s.exec(info)?.[1] ?? '';
 const storage = read('node_modules/react-native-mmkv/ios/HybridMMKVPlatformContext.swift');
+const facebook = 'node_modules/react-native-fbsdk-next/ios/ExpoAdapterFBSDKNext/FacebookAppDelegate.swift';
 
 /** Changes to native sources of a library that comes compiled, and so is never compiled here. */
 const idlePatches = globSync('patches/*.patch').filter((patch) =>
@@ -129,6 +130,10 @@ const rules: [boolean, string][] = [
   [
     !/UIFileSharingEnabled<\/key>\s*<true\/>/.test(info) || storage.includes('.libraryDirectory'),
     'The Files app would show the app’s storage, with the session and the wallet’s shard: its patch is missing.',
+  ],
+  [
+    !read(facebook).includes('didFinishLaunching'),
+    'Facebook’s kit would start with each launch of an iPhone, unasked: its patch is missing.',
   ],
   [!idlePatches.length, `Changes native sources that are never compiled: ${idlePatches.join(', ')}.`],
 ];
