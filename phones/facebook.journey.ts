@@ -2,8 +2,10 @@ import { phoneJourney } from './journey.ts';
 
 phoneJourney(
   'Sign in with Facebook',
-  async ({ press, see }) => {
+  async ({ press, see, gone }) => {
     await press('Log in');
+    await see('Facebook');
+    await gone('Google'); // has no key
     await press('Facebook');
     await see('tab_home');
   },

@@ -37,7 +37,7 @@ const journeys: Journey[] = [];
 
 /** Vendors' kits start only with a key. */
 const siteKey = 'a'.repeat(40);
-const keys = { RECAPTCHA_KEY_ANDROID_SBX: siteKey, RECAPTCHA_KEY_IOS_SBX: siteKey };
+const keys = { RECAPTCHA_KEY_ANDROID_SBX: siteKey, RECAPTCHA_KEY_IOS_SBX: siteKey, FACEBOOK_APP_ID: '1' };
 
 /** Declares a journey on a phone. It begins on the newsfeed of Ann, and is gone on Android and on iOS. */
 export function phoneJourney(name: string, travel: Journey['travel'], options: Options = {}) {

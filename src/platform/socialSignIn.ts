@@ -62,9 +62,13 @@ const kits: Record<Provider, () => Promise<SocialAnswer>> = {
   Facebook: facebook,
 };
 
-/** Those that this device can sign in with. */
-export const socialProviders: readonly Provider[] =
-  Platform.OS === 'ios' ? ['Google', 'Facebook', 'Apple'] : ['Google', 'Facebook'];
+const isAvailable: Record<Provider, boolean> = {
+  Google: __DEV__ || Boolean(getEnv('ORVE_GOOGLE_CLIENT_ID')),
+  Facebook: __DEV__ || Boolean(getEnv('FACEBOOK_APP_ID')),
+  Apple: Platform.OS === 'ios',
+};
+/** Those that this device can sign in with. Without its key a provider would answer nobody, so only development shows it. */
+export const socialProviders = (['Google', 'Facebook', 'Apple'] as const).filter((name) => isAvailable[name]);
 
 /** Asks the provider who the member is. Nothing comes of a member who cancels, nor of a kit that fails. */
 export const askProvider = async (provider: Provider): Promise<SocialAnswer> => {

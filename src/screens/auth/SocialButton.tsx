@@ -10,7 +10,7 @@ import { ResponseCode } from '../../config/responseCode';
 import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../../config/sharedConstants/commonCodes';
 import { t } from '../../locales/i18n';
 import { permissions } from '../../platform/permissions';
-import { askProvider, type SocialAccount } from '../../platform/socialSignIn';
+import { askProvider, type SocialAccount, socialProviders } from '../../platform/socialSignIn';
 import { showAlert } from '../../store/modalStore';
 import type { Refusal } from '../../store/session/actions/sessionTypes';
 import { useAuthController } from '../../store/session/authController';
@@ -48,7 +48,7 @@ const askForTracking = () =>
     onConfirm: permissions.openSettings,
   });
 
-/** Signs in with an account at another provider. */
+/** Signs in with an account at another provider. Nothing where that one can't be asked. */
 export function SocialButton({
   provider,
   referralCode,
@@ -122,6 +122,7 @@ export function SocialButton({
     });
   };
 
+  if (!socialProviders.includes(provider)) return null;
   const { picture, label } = looks[provider];
   const image = <Image source={picture} style={{ width: 24, height: 24 }} />;
   const press = { disabled: isAsking, onPress: () => void onPressLogin() };

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { socialProviders } from '../../../platform/socialSignIn';
 import { type SocialSignUp, useSignUpWithSocialStore } from '../../../store/session/signUpWithSocialStore';
 import { Apple } from '../Apple';
 import { Facebook } from '../Facebook';
@@ -19,6 +20,7 @@ export function LoginWithSocial({ onSetData, ...referral }: LoginWithSocialProps
     useSignUpWithSocialStore.getState().actions.setData(data);
     onSetData();
   };
+  if (socialProviders.length === 0) return null;
   return (
     <View style={tw('gap-base')}>
       <View style={tw('flex-row justify-center gap-base')}>
