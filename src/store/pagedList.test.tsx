@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 
 import { endMemberSession } from '../api/memberSession';
 import { useModalStore } from './modalStore';
@@ -20,6 +20,7 @@ function list() {
   const load = (isRefresh?: Refresh) =>
     pages.load<ListSlot, Item>({
       isRefresh,
+      keepsLength: true,
       read: () => slot,
       write: (changes) => (slot = { ...slot, ...changes }),
       ask: ({ offset }) =>
@@ -64,6 +65,27 @@ test('pages follow each other without repeating what has moved, and end', async 
   expect(asked.map(({ offset }) => offset)).toEqual([0, 2]);
   expect(shown()).toBe('abc');
   expect(slot()).toMatchObject({ loading: false, hasNextPage: false });
+});
+
+test('a refresh that nobody has asked for leaves the list as long as it is', async () => {
+  const { load, asked, shown } = list();
+  const answer = async (loaded: Promise<void>, ...pages: [ids: string, hasNextPage?: boolean][]) => {
+    for (const page of pages) {
+      const count = asked.length;
+      asked.at(-1)!.answer(...page);
+      if (page !== pages.at(-1)) await vi.waitUntil(() => asked.length > count);
+    }
+    await loaded;
+  };
+  await answer(load(), ['ab']);
+  await answer(load(), ['cd']);
+  await answer(load('unasked'), ['na'], ['bc']);
+  expect(shown()).toBe('nabc');
+  await answer(load(), ['d', false]);
+  await answer(load('unasked'), ['mn'], ['ab'], ['cd', false]);
+  expect(shown()).toBe('mnabcd');
+  await answer(load(true), ['mn']);
+  expect(shown()).toBe('mn');
 });
 
 test('a refresh overtakes the page that is on its way', async () => {

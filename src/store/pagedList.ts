@@ -29,6 +29,9 @@ export interface Page<Item> {
   meta?: { hasNextPage?: boolean; endCursor?: string | null; total?: number };
 }
 
+const hasMore = (known: number, { hasNextPage, total = 0 }: NonNullable<Page<unknown>['meta']> = {}) =>
+  hasNextPage ?? known < total;
+
 /** For envelopes that hold the list itself as their data. */
 export const pageOf = <Item, Meta extends Page<Item>['meta']>({
   data,
@@ -45,6 +48,8 @@ interface Load<Slot extends ListSlot, Item> {
   /** Tells lists of one store apart, such as those of several groups. */
   key?: string;
   isRefresh?: Refresh;
+  /** Unless the member has pulled, as much as is shown comes anew: they stay where they are. */
+  keepsLength?: boolean;
   /** The slot as it stands now. */
   read: () => Slot;
   /** The step completes the label of the change. */
@@ -86,27 +91,36 @@ export function pagedList() {
     outdated.delete(key);
     write({ loading: !isRefresh, refreshing: isRefresh, hasFailed: false }, 'Fetching');
     const offset = isRefresh ? 0 : ids.length;
+    // Of a whole list one more, for what has come to it.
+    const wanted =
+      options.keepsLength && options.isRefresh === 'unasked' ? ids.length + (hasNextPage ? 0 : 1) : 0;
     return send({
       key,
       ask: async () => {
-        const page = await ask({ offset, after: isRefresh ? null : endCursor });
-        if (!page) throw new Error('The answer holds no list.');
-        return page;
+        const list: Item[] = [];
+        let after = isRefresh ? null : endCursor;
+        for (;;) {
+          const page = await ask({ offset: offset + list.length, after });
+          if (!page) throw new Error('The answer holds no list.');
+          const { meta } = page;
+          list.push(...page.list);
+          if (list.length >= wanted || !page.list.length || !hasMore(list.length, meta))
+            return { list, meta };
+          after = meta?.endCursor ?? null;
+        }
       },
       take: ({ list, meta }) => {
         keep?.(list, isRefresh || !offset);
         const fresh = list.map(({ id }) => id);
         // What was added meanwhile moves the pages: a record that is already there keeps its place.
         const all = [...new Set(isRefresh ? fresh : [...read().ids, ...fresh])];
-        const { total = 0, endCursor: end = null } = meta ?? {};
-        const more = meta?.hasNextPage ?? offset + list.length < total;
         write(
           {
             ids: all,
             loading: false,
             refreshing: false,
-            hasNextPage: more,
-            endCursor: end,
+            hasNextPage: hasMore(offset + list.length, meta),
+            endCursor: meta?.endCursor ?? null,
           },
           'Success',
         );

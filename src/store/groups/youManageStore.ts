@@ -33,6 +33,7 @@ const youManageActions = (set: Set<State>, get: Get<State>) => {
     return pages.load<RecordList<Item>, Item>({
       key: slot,
       isRefresh,
+      keepsLength: true,
       read,
       write,
       ask: async ({ offset }) => pageOf(await ask({ offset, limit: AppConfig.recordsPerPage })),

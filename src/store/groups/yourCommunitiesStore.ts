@@ -28,25 +28,19 @@ const yourCommunitiesActions = (set: Set<State>, get: Get<State>) => {
     pageOf(await groupsApi.getJoinedCommunities({ managed: false, previewMembers: true, limit, ...query }));
 
   return {
-    /** With `isPin` the list stays as long as it is. */
-    getYourCommunities: ({
-      isRefreshing = false,
-      isPin = false,
-    }: { isRefreshing?: Refresh; isPin?: boolean } = {}) => {
-      // One that is no longer pinned comes to those that are shown.
-      const held = Math.ceil((get().ids.length + 1) / limit) * limit;
-      return pages.load({
+    getYourCommunities: ({ isRefreshing = false }: { isRefreshing?: Refresh } = {}) =>
+      pages.load({
         isRefresh: isRefreshing,
+        keepsLength: true,
         read: get,
         write: (changes, step) =>
           set((state) => void Object.assign(state, changes), `getYourCommunities${step}`),
-        ask: ({ offset }) => ask({ offset, includePinned: false, ...(isPin && { limit: held }) }),
+        ask: ({ offset }) => ask({ offset, includePinned: false }),
         keep: (communities, isFirst) =>
           set((state) => {
             state.items = mergeItems(state.items, communities, isFirst);
           }, 'getYourCommunities'),
-      });
-    },
+      }),
     /** All that the member has joined, pinned or not. Resolves with the first of them; null without an answer. */
     getAllYourCommunities: async () => {
       let first: CommunityRecord | undefined | null = null;

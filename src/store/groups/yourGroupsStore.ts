@@ -21,6 +21,7 @@ const yourGroupsState = (set: Set<YourGroups>, get: Get<YourGroups>): YourGroups
       getYourGroups: (refreshing = false) =>
         pages.load({
           isRefresh: refreshing,
+          keepsLength: true,
           read: get,
           write: (changes, step) =>
             set((state) => void Object.assign(state, changes), `getYourGroups${step}`),

@@ -73,7 +73,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
   };
 
   const refreshOthers = () =>
-    useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked', isPin: true });
+    useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked' });
 
   async function pin(communityId: CommunityId) {
     const { yourPins, searchJoinedCommunity: search } = get();

@@ -14,7 +14,7 @@ import { mergeItems } from '../../../store/groups/recordList';
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { useMyPermissionsStore } from '../../../store/myPermissionsStore';
 import { ofMember } from '../../../store/ofMember';
-import { emptyList, type ListSlot, pagedList } from '../../../store/pagedList';
+import { emptyList, type ListSlot, pagedList, type Refresh } from '../../../store/pagedList';
 import { currentSession } from '../../../store/session/authController';
 import { showFailure } from '../../../store/showFailure';
 import { own } from '../../../utils/own';
@@ -70,32 +70,32 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
     if (member) write(groupId, { items: { ...items, [userId]: { ...member, ...changes } } }, 'editMember');
   };
 
-  /** With the flag as many as are shown come anew, so that one stays where one is. */
-  const getMembers = (groupId: GroupId, isRefresh = false, keepsLength = false) => {
-    let answer: MemberSectionsRecord = {};
-    const limit = keepsLength
-      ? Math.max(read(groupId).ids.length, AppConfig.recordsPerPage)
-      : AppConfig.recordsPerPage;
+  const getMembers = (groupId: GroupId, isRefresh: Refresh = false) => {
+    const answers: MemberSectionsRecord[] = [];
     return pages.load<MemberList, MemberRecord>({
       key: groupId,
       isRefresh,
+      keepsLength: true,
       read: () => read(groupId),
       write: (changes, step) => write(groupId, changes, `getMembers${step}`),
       ask: async ({ offset }) => {
-        const { data, meta } = await groupsApi.getGroupMembers(groupId, { limit, offset });
-        answer = data;
+        const { data, meta } = await groupsApi.getGroupMembers(groupId, {
+          limit: AppConfig.recordsPerPage,
+          offset,
+        });
         const sections = sectionsOf(data);
         if (!sections.length && !data.privacy) return undefined; // it tells neither who they are nor who may see them
         const hasNextPage = Boolean(meta?.hasNextPage) && !areOthersHidden(data);
+        answers.push(data);
         return { list: sections.flatMap((section) => section.data), meta: { hasNextPage } };
       },
       keep: (members, isFirst) => {
         const { sections, items } = read(groupId);
-        const { isHiddenMembers, isCommunityMember, isGroupMember, privacy } = answer;
+        const { isHiddenMembers, isCommunityMember, isGroupMember, privacy } = answers.at(-1)!;
         write(
           groupId,
           {
-            sections: merged(isFirst ? [] : sections, answer),
+            sections: answers.reduce(merged, isFirst ? [] : sections),
             items: mergeItems(items, members, false), // the search shows some of them too
             isHiddenMembers,
             isCommunityMember,
@@ -171,10 +171,10 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
   const setAdmin = ({ type, communityId, groupId }: Place, userId: string, isAdmin: boolean) =>
     carryOut({
       ask: () => (isAdmin ? groupsApi.setGroupAdmin : groupsApi.removeGroupAdmin)(groupId, userId),
-      reload: () => void getMembers(groupId, true, true),
+      reload: () => void getMembers(groupId, 'unasked'),
       take: () => {
         change(groupId, userId, { isAdmin });
-        void getMembers(groupId, true, true);
+        void getMembers(groupId, 'unasked');
         // Who gives up the own role may do less from now on.
         if (userId === currentSession()?.userId) {
           void useMyPermissionsStore.getState().actions.getMyPermissions();
