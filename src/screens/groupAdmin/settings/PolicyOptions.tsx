@@ -21,7 +21,13 @@ interface RowProps {
   testID: string;
 }
 
-function Row({ label, subText, isBusy, lock, onPress, control }: RowProps & { control: ReactNode }) {
+interface Control {
+  role: 'radio' | 'switch';
+  isChecked: boolean;
+  control: ReactNode;
+}
+
+function Row({ label, subText, isBusy, lock, onPress, role, isChecked, control }: RowProps & Control) {
   const row = (
     <View style={[{ minHeight: 48 }, tw('flex-row items-center gap-base py-small', lock && 'opacity-40')]}>
       <View style={tw('flex-1')}>
@@ -39,7 +45,9 @@ function Row({ label, subText, isBusy, lock, onPress, control }: RowProps & { co
   return (
     <Tooltip
       placement="top"
+      role={role}
       aria-label={label}
+      aria-checked={isChecked}
       contentStyle={{ width: 170 }}
       content={
         <TextComponentV45.BodyMRegular useI18n className="text-white">
@@ -47,7 +55,9 @@ function Row({ label, subText, isBusy, lock, onPress, control }: RowProps & { co
         </TextComponentV45.BodyMRegular>
       }
     >
-      <View style={{ pointerEvents: 'none' }}>{row}</View>
+      <View aria-hidden style={{ pointerEvents: 'none' }}>
+        {row}
+      </View>
     </Tooltip>
   );
 }
@@ -63,6 +73,8 @@ export function PolicyOption({ isChosen, ...row }: RowProps & { isChosen: boolea
       {...row}
       lock={lock}
       onPress={press}
+      role="radio"
+      isChecked={isChosen}
       control={
         <RadioButton
           aria-label={row.label}
@@ -85,6 +97,8 @@ export function PolicySwitch({ isOn, ...row }: RowProps & { isOn: boolean }) {
     <Row
       {...row}
       onPress={press}
+      role="switch"
+      isChecked={isOn}
       control={
         <ToggleSwitch
           aria-label={row.label}
