@@ -194,3 +194,23 @@ journey('Invite twenty people over a poor connection', async ({ page, backend, u
     await allAreInvited();
   });
 });
+
+journey('See which groups an invitation is for', async ({ page, url, step }) => {
+  await signIn(page, url, 'olga@example.com');
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  await page.goto(`${url}/users/olga.brandt/invitations`);
+  const title = page.getByRole('heading', { name: 'Invitation Details' });
+  const open = () => page.getByRole('link', { name: 'set of groups' }).first().click();
+  await step('in a sheet, which a press beside it closes', async () => {
+    await open();
+    await page.getByText(/has invited you to join \d+ groups/).waitFor();
+    await page.mouse.click(200, 40);
+    await title.waitFor({ state: 'detached' });
+  });
+  await step('one of them', async () => {
+    await open();
+    await page.getByText('Meet-ups', { exact: true }).click();
+    await page.getByTestId('place_bar.menu').waitFor();
+    await title.waitFor({ state: 'detached' });
+  });
+});

@@ -28,9 +28,7 @@ function openTarget({ id, targetType, targetInfo, communityId }: InvitationRecor
     void useGroupSetInvitations.getState().actions.getGroups(id);
     useModalStore.getState().actions.showModal({
       isOpen: true,
-      isFullScreen: true,
-      titleFullScreen: 'user:text_invitation_detail',
-      ContentComponent: <InvitationGroupSet isFullScreen invitationId={id} />,
+      ContentComponent: <InvitationGroupSet invitationId={id} />,
     });
   } else if (communityId && targetInfo?.id && !targetInfo.isRootGroup) {
     navigateToGroupDetail({ groupId: targetInfo.id, communityId });
