@@ -52,6 +52,8 @@ test('a connection is cut, and pages of other sites steer nothing', async () => 
   expect((await fetch(`${backend.url}/_control/faults`, asPage)).status).toBe(415);
 });
 
-test('a fault on a route that there isn’t is refused', () => {
-  expect(() => backend.faults.set('GET /v1/user/users/blockings', { status: 500 })).toThrow('no route');
+test('a fault on a route that there isn’t is refused', async () => {
+  const route = 'GET /v1/user/users/blockings';
+  expect(() => backend.faults.set(route, { status: 500 })).toThrow(route);
+  expect((await turnOn({ route, status: 500 })).status).toBe(404);
 });

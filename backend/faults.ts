@@ -1,6 +1,7 @@
 // Faults that a test or a developer sets on a route, named as it is written: 'GET /v1/content/posts/:id'.
 // '*' stands for every route, '/v1/content/*' or 'POST /v1/upload/*' for those that begin so.
-import type { Status } from './refusal.ts';
+
+import { refuse, type Status } from './refusal.ts';
 
 export interface Fault {
   /** Answer with this status, and with `code` and `data`, in place of the route. */
@@ -50,6 +51,12 @@ export const switches = {
 } satisfies Record<string, Fault & { route?: string }>;
 export type Switch = keyof typeof switches;
 
+/** Whether a fault on `name` hits this route. */
+function isMeant(name: string, method: string, path: string) {
+  const [wanted = '', verb = method] = name.split(' ').reverse();
+  return verb === method && (wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted);
+}
+
 export class Faults {
   private readonly held = new Map<string, Fault>();
   private readonly routes: { method: string; path: string }[];
@@ -59,11 +66,10 @@ export class Faults {
   }
 
   set(route: string, fault: Fault) {
-    const [path = '', verb] = route.split(' ').reverse();
-    const fits = (one: string) => (path.endsWith('*') ? one.startsWith(path.slice(0, -1)) : one === path);
     // A fault that hits nothing would let a test pass that has tried nothing.
-    if (!this.routes.some(({ method, path: one }) => fits(one) && (!verb || ['ALL', verb].includes(method))))
-      throw new Error(`The backend has no route ${route}.`);
+    if (!this.routes.some(({ method, path }) => isMeant(route, method, path))) {
+      refuse(404, `control.no_route ${route}`);
+    }
     this.held.set(route, { ...fault });
   }
 
@@ -90,9 +96,7 @@ export class Faults {
   take(method: string, path: string): Fault | undefined {
     if (!this.held.size) return;
     for (const [route, fault] of this.held) {
-      const [verb, wanted] = route.includes(' ') ? (route.split(' ') as [string, string]) : [method, route];
-      const fits = wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted;
-      if (verb !== method || !fits || (fault.except && path.startsWith(fault.except))) continue;
+      if (!isMeant(route, method, path) || (fault.except && path.startsWith(fault.except))) continue;
       if (fault.times !== undefined && --fault.times <= 0) this.held.delete(route);
       return fault;
     }

@@ -1,5 +1,6 @@
-import { randomBytes } from 'node:crypto';
 // npm run backend -- [--port 4000]; the port may also stand in BACKEND_PORT.
+
+import { randomBytes } from 'node:crypto';
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { enableCompileCache, flushCompileCache } from 'node:module';
 import { parseArgs } from 'node:util';

@@ -1,7 +1,8 @@
+// For browser journeys and developers: the switches that a test in the process sets directly.
+
 import type { ChainFaults } from '../chain/bundler.ts';
 import type { Release } from '../chain/ledger.ts';
 import { mainProfile, type Redemption, walletOf } from '../chain/wallets.ts';
-// For browser journeys and developers: the switches that a test in the process sets directly.
 import { type Fault, type Switch, switches } from '../faults.ts';
 import { answer, type Call, refuse, routes } from '../http.ts';
 import { endSession } from '../tokens.ts';
