@@ -1,11 +1,9 @@
-// npm run bench:menu -- [--no-build] [--runs 5]: how soon the menu and another profile show, on a processor slowed four times.
 import type { Page } from 'playwright-core';
 
-import { openBench, tellMedians } from './bench.ts';
-import { phoneContext, savedSession, selectors } from './measureFeed.ts';
-import { tap } from './measureTap.ts';
+import { openBench } from './tools/open.ts';
+import { phoneContext, savedSession, selectors, tap } from './tools/phone.ts';
 
-const { runs, site, browser, end } = await openBench({ runs: '5' });
+const { site, browser, report } = await openBench();
 
 const cards = '[data-testid=menu] [data-testid="menu.log_out"]';
 
@@ -17,7 +15,9 @@ const places = (page: Page) =>
     ),
   );
 
-async function measure(entries: Record<string, string>) {
+async function measure() {
+  // A switch ends the session that it began with.
+  const entries = await savedSession(browser, site.url, 'grace@example.com');
   const { open, close } = await phoneContext(browser, entries);
   const { page } = await open(site.url);
   await page.waitForTimeout(3000); // the app fetches what it will need soon
@@ -36,14 +36,8 @@ async function measure(entries: Record<string, string>) {
   return { menu, moved, profile };
 }
 
-const results: Awaited<ReturnType<typeof measure>>[] = [];
-while (results.length < Number(runs)) {
-  // A switch ends the session that it began with.
-  results.push(await measure(await savedSession(browser, site.url, 'grace@example.com')));
-}
-tellMedians(results, [
+await report(measure, [
   ['press on the tab until its cards show', 'menu', 'ms', 200],
   ['parts that the answers move', 'moved', '', 0],
   ['choosing a profile until its feed shows', 'profile', 'ms', 1200],
 ]);
-await end();

@@ -1,10 +1,8 @@
-// npm run bench:members -- [--no-build] [--runs 3] [--rows 500]: what the members of a large community cost, on a
-// processor slowed four times.
-import { newestPosts, plain } from '../e2e/readable.ts';
-import { openBench, tellMedians } from './bench.ts';
-import { memoryOf, phoneContext, savedSession, scrollOn } from './measureFeed.ts';
+import { newestPosts, plain } from '../../e2e/readable.ts';
+import { openBench, rows } from './tools/open.ts';
+import { memoryOf, phoneContext, savedSession, scrollOn } from './tools/phone.ts';
 
-const { runs, rows, backend, site, browser, end } = await openBench({ runs: '3', rows: '500' });
+const { backend, site, browser, report } = await openBench();
 const garden = [...backend.state.groups.values()].find(({ name }) => name === 'Castell Garden')!;
 // Measuring begins on a newsfeed with something in it.
 Object.assign(newestPosts(backend)[0]!, plain, { text: 'The gate is open', groupIds: [garden.id] });
@@ -18,20 +16,20 @@ async function readThrough(entries: Record<string, string>) {
   await page.getByTestId('place_chips.members').tap();
   await page.locator(members.post).first().waitFor();
   await page.waitForTimeout(2000);
-  const scroll = await scrollOn(page, Number(rows), members);
+  const scroll = await scrollOn(page, rows, members);
   const { nodes } = await memoryOf(session);
   await close();
   return { ...scroll, nodes };
 }
 
 const uma = await savedSession(browser, site.url, 'uma@example.com');
-const results = [];
-while (results.length < Number(runs)) results.push(await readThrough(uma));
-tellMedians(results, [
-  ['members scrolled by', 'posts', ''],
-  ['frames a second', 'framesPerSecond', '', 58],
-  ['frames over 50 ms', 'slowFrames', '%', 1],
-  ['longest task', 'longestTask', 'ms', 100],
-  ['DOM nodes', 'nodes', '', 2500],
-]);
-await end();
+await report(
+  () => readThrough(uma),
+  [
+    ['members scrolled by', 'posts', ''],
+    ['frames a second', 'framesPerSecond', '', 58],
+    ['frames over 50 ms', 'slowFrames', '%', 1],
+    ['longest task', 'longestTask', 'ms', 100],
+    ['DOM nodes', 'nodes', '', 2500],
+  ],
+);

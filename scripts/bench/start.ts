@@ -1,12 +1,11 @@
-// npm run bench:start -- [--no-build]: how soon the browser build shows its first page, and what it loads until then.
 import { brotliCompressSync } from 'node:zlib';
 
 import type { Response } from 'playwright-core';
 
-import { openBench } from './bench.ts';
+import { openBench } from './tools/open.ts';
 
 const runs = 7;
-const { site, browser, end } = await openBench({});
+const { site, browser, end } = await openBench();
 
 /** Milliseconds until sign-in can be used, and the compressed bytes of all that came before. */
 async function open(slowdown: number) {

@@ -1,11 +1,8 @@
-// npm run bench:notifications -- [--no-build] [--runs 3]: what the notification centre costs, on a processor slowed
-// four times: one with 500 notifications, and one in which another arrives.
-import { lanOnAnnsPost } from '../e2e/readable.ts';
-import { openBench, tellMedians } from './bench.ts';
-import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
-import { tap } from './measureTap.ts';
+import { lanOnAnnsPost } from '../../e2e/readable.ts';
+import { openBench, rows } from './tools/open.ts';
+import { phoneContext, savedSession, scrollOn, tap } from './tools/phone.ts';
 
-const { runs, backend, site, browser, end } = await openBench({ runs: '3' });
+const { backend, site, browser, report } = await openBench();
 const { say } = await lanOnAnnsPost(backend);
 const row = '[data-testid=notification_item]';
 const tab = '[data-testid=tab_notification]';
@@ -16,7 +13,7 @@ async function readThrough(entries: Record<string, string>) {
   await page.waitForTimeout(3000); // the app fetches what it will need soon
   const opened = await tap(page, tab, row);
   await page.waitForTimeout(1000);
-  const scroll = await scrollOn(page, 500, { feed: '[data-testid="notification_list.all"]', post: row });
+  const scroll = await scrollOn(page, rows, { feed: '[data-testid="notification_list.all"]', post: row });
   await close();
   return { opened, ...scroll };
 }
@@ -40,11 +37,9 @@ async function hear(entries: Record<string, string>, text: string) {
 
 const olga = await savedSession(browser, site.url, 'olga@example.com');
 const ann = await savedSession(browser, site.url);
-const results = [];
-while (results.length < Number(runs)) {
-  results.push({ ...(await readThrough(olga)), heard: await hear(ann, `Salt ${results.length}`) });
-}
-tellMedians(results, [
+let times = 0;
+const visit = async () => ({ ...(await readThrough(olga)), heard: await hear(ann, `Salt ${times++}`) });
+await report(visit, [
   ['press on the tab until its rows show', 'opened', 'ms', 200],
   ['from what another does until its row shows', 'heard', 'ms', 100],
   ['notifications scrolled by', 'posts', ''],
@@ -52,4 +47,3 @@ tellMedians(results, [
   ['frames over 50 ms', 'slowFrames', '%', 1],
   ['longest task', 'longestTask', 'ms'],
 ]);
-await end();

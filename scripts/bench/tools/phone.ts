@@ -1,12 +1,16 @@
 // What one reader's visit to the newsfeed costs, in a phone-sized page of a slowed processor.
-import type { Browser, CDPSession, Page } from 'playwright-core';
+import type { Browser, CDPSession, Locator, Page } from 'playwright-core';
 
-import { signIn } from '../e2e/signIn.ts';
+import { signIn } from '../../../e2e/signIn.ts';
 
 /** Times that the browser itself takes down. */
 interface Probe {
   longTasks: { start: number; duration: number }[];
-  /** Resolves when the frame is done that first paints one of these elements. */
+  /** Resolves when a finger is lifted next, or something else happens. */
+  whenPressed: (event?: string) => Promise<number>;
+  /** Resolves when the first frame is painted in which this is so. */
+  when: (isSo: () => unknown) => Promise<number>;
+  /** The same for one of these elements that can be seen, and holds the text. */
   whenShown: (selector: string, text?: string) => Promise<number>;
   firstPost: Promise<number>;
 }
@@ -43,18 +47,28 @@ function installProbe({ entries, post }: { entries: Record<string, string>; post
     const isVisible = element.checkVisibility({ opacityProperty: true, visibilityProperty: true });
     return isInWindow && isVisible && element.textContent.trim() !== '';
   };
-  const whenShown = (selector: string, text = '') =>
+  const whenPressed = (event = 'pointerup') =>
     new Promise<number>((resolve) => {
-      const fits = (element: Element) => isShown(element) && element.textContent.includes(text);
+      addEventListener(event, ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
+    });
+  const when = (isSo: () => unknown) =>
+    new Promise<number>((resolve) => {
       const look = () => {
-        if (![...document.querySelectorAll(selector)].some(fits)) return requestAnimationFrame(look);
+        if (!isSo()) return requestAnimationFrame(look);
         const painted = new MessageChannel();
         painted.port1.onmessage = () => resolve(performance.now());
         painted.port2.postMessage(0);
       };
       requestAnimationFrame(look);
     });
-  Object.assign(globalThis, { probe: { longTasks, whenShown, firstPost: whenShown(post) } });
+  const whenShown = (selector: string, text = '') =>
+    when(() =>
+      [...document.querySelectorAll(selector)].some(
+        (element) => isShown(element) && element.textContent.includes(text),
+      ),
+    );
+  const probe: Probe = { longTasks, whenPressed, when, whenShown, firstPost: whenShown(post) };
+  Object.assign(globalThis, { probe });
 }
 
 /** What the app keeps of a session, for browsers that start signed in. */
@@ -100,6 +114,36 @@ const startOf = (page: Page) =>
     return { firstPost, scriptsKB: bytes / 1000 };
   });
 
+/** Taps in the middle. Playwright's own tap would ask the page where that is in the time that is measured. */
+export async function press(target: Locator) {
+  const { x, y, width, height } = (await target.first().boundingBox())!;
+  await target.page().waitForTimeout(100); // what waits for it in the page has begun
+  await target.page().touchscreen.tap(x + width / 2, y + height / 2);
+}
+
+/** Milliseconds from a tap until something shows. */
+export async function tap(page: Page, target: string | Locator, wanted: string, text = '') {
+  const measured = page.evaluate(
+    async ([selector, words]) => {
+      const from = await probe.whenPressed();
+      return (await probe.whenShown(selector!, words)) - from;
+    },
+    [wanted, text],
+  );
+  await press(typeof target === 'string' ? page.locator(target) : target);
+  return measured;
+}
+
+/** Milliseconds from a tap until a field takes keys. */
+export async function tapToType(target: Locator, field: string) {
+  const measured = target.page().evaluate(async (selector) => {
+    const from = await probe.whenPressed();
+    return (await probe.when(() => document.activeElement?.matches(selector))) - from;
+  }, field);
+  await press(target);
+  return measured;
+}
+
 /** Milliseconds from a tap on a post until its page is painted. */
 async function openPost(page: Page) {
   const point = await page.evaluate(async ({ feed, header }) => {
@@ -113,12 +157,8 @@ async function openPost(page: Page) {
   }, selectors);
   if (!point) throw new Error('There is no post to tap on.');
   const measured = page.evaluate(async (detail) => {
-    const released = new Promise<number>((resolve) => {
-      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
-      addEventListener('pointerup', hear, { capture: true, once: true });
-    });
-    const [from, until] = await Promise.all([released, probe.whenShown(detail)]);
-    return until - from;
+    const from = await probe.whenPressed();
+    return (await probe.whenShown(detail)) - from;
   }, selectors.detail);
   await page.waitForTimeout(100);
   await page.touchscreen.tap(point.x, point.y);

@@ -1,10 +1,8 @@
-// npm run bench:swap -- [--no-build] [--runs 5]: how soon a swap answers its keys, on a processor slowed four times.
-import { deviceEntryOf } from '../backend/chain/shards.ts';
-import { openBench, tellMedians } from './bench.ts';
-import { phoneContext, savedSession } from './measureFeed.ts';
-import { tap } from './measureTap.ts';
+import { deviceEntryOf } from '../../backend/chain/shards.ts';
+import { openBench } from './tools/open.ts';
+import { phoneContext, savedSession, tap } from './tools/phone.ts';
 
-const { runs, backend, site, browser, end } = await openBench({ runs: '5' });
+const { backend, site, browser, report } = await openBench();
 await backend.chain.open();
 const grace = [...backend.state.members.values()].find(({ username }) => username === 'grace.okafor')!;
 const entries = {
@@ -31,9 +29,7 @@ async function measure() {
   const digit = await tap(page, key('1'), part('sell.amount'), '1');
   const shown = page.evaluate(
     async ([amount, fee]) => {
-      const from = await new Promise<number>((resolve) => {
-        addEventListener('pointerup', ({ timeStamp }) => resolve(timeStamp), { capture: true, once: true });
-      });
+      const from = await probe.whenPressed();
       // Ten dollars buy more than a hundred tokens.
       const until = await Promise.all([probe.whenShown(amount!, '.'), probe.whenShown(fee!)]);
       return until.map((time) => time - from);
@@ -46,11 +42,8 @@ async function measure() {
   return { key: Math.max(digit, last), other: other!, fee: fee! };
 }
 
-const results: Awaited<ReturnType<typeof measure>>[] = [];
-while (results.length < Number(runs)) results.push(await measure());
-tellMedians(results, [
+await report(measure, [
   ['a key until its digit shows', 'key', 'ms', 50],
   ['the last key until the other amount shows', 'other', 'ms', 1300],
   ['the last key until the fee shows', 'fee', 'ms', 2600],
 ]);
-await end();

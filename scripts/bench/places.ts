@@ -1,11 +1,10 @@
-// npm run bench:places -- [--no-build] [--runs 3] [--posts 500]: what the pages of communities cost, on a processor slowed four times.
 import type { Page } from 'playwright-core';
 
-import { newestPosts, plain } from '../e2e/readable.ts';
-import { openBench, tellMedians } from './bench.ts';
-import { phoneContext, savedSession, scrollOn, selectors } from './measureFeed.ts';
+import { newestPosts, plain } from '../../e2e/readable.ts';
+import { openBench, rows } from './tools/open.ts';
+import { phoneContext, press, savedSession, scrollOn, selectors } from './tools/phone.ts';
 
-const { runs, posts, backend, site, browser, end } = await openBench({ runs: '3', posts: '500' });
+const { backend, site, browser, report } = await openBench();
 const { state } = backend;
 const club = [...state.groups.values()].find(({ name }) => name === 'The Daily Window')!;
 const [newest] = newestPosts(backend);
@@ -23,27 +22,19 @@ const place = {
 
 /** Milliseconds from a tap on a community's name until its page shows name and cover, and its first post. */
 async function openCommunity(page: Page) {
-  const link = page.locator(selectors.post).filter({ hasText: 'Come and see' }).getByText(club.name).first();
-  const { x, y, width, height } = (await link.boundingBox())!;
+  const link = page.locator(selectors.post).filter({ hasText: 'Come and see' }).getByText(club.name);
   const measured = page.evaluate(async ({ header, cover, post }) => {
-    const released = new Promise<number>((resolve) => {
-      const hear = ({ timeStamp }: Event) => resolve(timeStamp);
-      addEventListener('pointerup', hear, { capture: true, once: true });
-    });
-    const whenCovered = async () => {
-      await probe.whenShown(header);
-      const isThere = (image: HTMLImageElement) =>
-        image.offsetWidth > 0 && image.complete && image.naturalWidth > 0;
-      while (![...document.querySelectorAll<HTMLImageElement>(cover)].some(isThere)) {
-        await new Promise((resolve) => requestAnimationFrame(resolve));
-      }
-      return performance.now();
-    };
-    const [from, covered, written] = await Promise.all([released, whenCovered(), probe.whenShown(post)]);
-    return { nameAndCover: covered - from, firstPost: written - from };
+    const from = await probe.whenPressed();
+    const isLoaded = (image: HTMLImageElement) =>
+      image.offsetWidth > 0 && image.complete && image.naturalWidth > 0;
+    const [named, covered, written] = await Promise.all([
+      probe.whenShown(header),
+      probe.when(() => [...document.querySelectorAll<HTMLImageElement>(cover)].some(isLoaded)),
+      probe.whenShown(post),
+    ]);
+    return { nameAndCover: Math.max(named, covered) - from, firstPost: written - from };
   }, place);
-  await page.waitForTimeout(100);
-  await page.touchscreen.tap(x + width / 2, y + height / 2);
+  await press(link);
   return measured;
 }
 
@@ -79,7 +70,7 @@ async function measure(entries: Record<string, string>) {
   await page.waitForTimeout(1000);
   const known = await openCommunity(page);
   await page.waitForTimeout(1000);
-  const scroll = await scrollOn(page, Number(posts), place);
+  const scroll = await scrollOn(page, rows, place);
   await close();
   return {
     ...scroll,
@@ -90,14 +81,9 @@ async function measure(entries: Record<string, string>) {
   };
 }
 
-type Result = Awaited<ReturnType<typeof measure>> & Awaited<ReturnType<typeof measureDiscover>>;
 const entries = await savedSession(browser, site.url);
-const results: Result[] = [];
-while (results.length < Number(runs)) {
-  results.push({ ...(await measure(entries)), ...(await measureDiscover(entries)) });
-}
-
-tellMedians(results, [
+const visit = async () => ({ ...(await measure(entries)), ...(await measureDiscover(entries)) });
+await report(visit, [
   ['tap on a community until name and cover show, new', 'freshPage', 'ms', 400],
   ['until its first post, new', 'freshPost', 'ms'],
   ['tap on a community until name and cover show, known', 'knownPage', 'ms', 200],
@@ -109,4 +95,3 @@ tellMedians(results, [
   ['frames a second there', 'discoverFrames', '', 58],
   ['frames over 50 ms there', 'discoverSlow', '%', 1],
 ]);
-await end();

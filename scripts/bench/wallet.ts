@@ -1,16 +1,13 @@
-// npm run bench:wallet -- [--no-build] [--runs 3]: how soon a wallet shows and pays, and what its history costs, on a processor slowed four times.
 import type { Page } from 'playwright-core';
 
-import { walletOf } from '../backend/chain/wallets.ts';
-import { bringWalletKey, walletPassword } from '../e2e/wallet.ts';
-import { openBench, tellMedians } from './bench.ts';
-import { phoneContext, savedSession, scrollOn } from './measureFeed.ts';
-import { tap } from './measureTap.ts';
+import { walletOf } from '../../backend/chain/wallets.ts';
+import { bringWalletKey, walletPassword } from '../../e2e/wallet.ts';
+import { openBench, rows } from './tools/open.ts';
+import { phoneContext, savedSession, scrollOn, tap } from './tools/phone.ts';
 
-const { runs, backend, site, browser, end } = await openBench({ runs: '3' });
+const { backend, site, browser, report } = await openBench();
 await backend.chain.open();
 const at = (name: string) => `[data-testid="${name}"]`;
-const rows = 500;
 
 const uma = [...backend.state.members.values()].find(({ username }) => username === 'uma.castell')!;
 const { smartAccountAddress: address } = (await walletOf(backend.state, uma))!;
@@ -78,14 +75,14 @@ const key = await holder.evaluate(() =>
 const session = await savedSession(browser, site.url, 'grace@example.com');
 const entries = { ...session, ...Object.fromEntries(key) };
 
-const results: Awaited<ReturnType<typeof measure>>[] = [];
-while (results.length < Number(runs)) results.push(await measure(entries));
-tellMedians(results, [
-  ['press on the wallet until its balance shows', 'balance', 'ms', 300],
-  ['press on “Confirm” until the result shows', 'payment', 'ms', 2000],
-  ['rows of the history scrolled by', 'posts', ''],
-  ['frames a second', 'framesPerSecond', '', 58],
-  ['frames over 50 ms', 'slowFrames', '%', 1],
-  ['longest task', 'longestTask', 'ms', 100],
-]);
-await end();
+await report(
+  () => measure(entries),
+  [
+    ['press on the wallet until its balance shows', 'balance', 'ms', 300],
+    ['press on “Confirm” until the result shows', 'payment', 'ms', 2000],
+    ['rows of the history scrolled by', 'posts', ''],
+    ['frames a second', 'framesPerSecond', '', 58],
+    ['frames over 50 ms', 'slowFrames', '%', 1],
+    ['longest task', 'longestTask', 'ms', 100],
+  ],
+);

@@ -3,8 +3,8 @@ import { flushSync } from 'react-dom';
 import { createRoot } from 'react-dom/client';
 import { StyleSheet, Text, View } from 'react-native';
 
-import { colorTokens } from '../src/baseComponents/v4.5/tokens';
-import { mix, tw } from '../src/baseComponents/v4.5/tw';
+import { colorTokens } from '../../../src/baseComponents/v4.5/tokens';
+import { mix, tw } from '../../../src/baseComponents/v4.5/tw';
 
 const styles = StyleSheet.create({
   card: { flexDirection: 'row', padding: 12, margin: 4, borderRadius: 12, backgroundColor: '#FFFFFF' },

@@ -1,8 +1,7 @@
-// npm run bench:styles: what class names cost over plain style objects, for 200 rows of 10 views.
 import { chromium } from 'playwright-core';
 import { build, type Rollup } from 'vite';
 
-import { findBrowser } from '../e2e/browser.ts';
+import { findBrowser } from '../../e2e/browser.ts';
 
 const allowed = 10; // per cent
 const rounds = 150;
@@ -16,7 +15,7 @@ const { output } = (await build({
     alias: { 'react-native': 'react-native-web' },
     extensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.js'],
   },
-  build: { write: false, rollupOptions: { input: 'scripts/benchStylesPage.tsx' } },
+  build: { write: false, rollupOptions: { input: 'scripts/bench/tools/stylesPage.tsx' } },
 })) as Rollup.RollupOutput;
 
 const browser = await chromium.launch({

@@ -1,8 +1,7 @@
-// npm run bench:request: what the request layer adds to an answer with 25 contents, network apart.
 import { existsSync } from 'node:fs';
 import { registerHooks } from 'node:module';
 
-import type * as Layer from '../src/api/request';
+import type * as Layer from '../../src/api/request';
 
 const content = (number: number) => ({
   id: `c0ffee00-0000-4000-8000-${String(number).padStart(12, '0')}`,
@@ -58,7 +57,7 @@ registerHooks({
     return next(name + (found ?? ''), context);
   },
 });
-const layer: typeof Layer = await import('../src/api/request.ts');
+const layer: typeof Layer = await import('../../src/api/request.ts');
 const url = 'http://service/';
 const provider = { name: 'OrveFeed', url };
 const ways = {
