@@ -1,6 +1,5 @@
 import { check, choosePlaces, memberOf, publish, sharedGroups, text, write } from './composer.ts';
 import { journey } from './journey.ts';
-import { loseAnswer } from './loseAnswer.ts';
 import { photos } from './photos.ts';
 import { press } from './press.ts';
 import { newestPosts, plain } from './readable.ts';
@@ -151,7 +150,7 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     );
     await write(page, [group!.name]);
     await page.keyboard.type('The ferry is back.');
-    await loseAnswer(page, '**/publish');
+    backend.faults.once('PUT /v1/content/posts/:id/publish', { isAnswerLost: true });
     await publish(page).click();
     await page.getByText('Something went wrong').waitFor();
     const loaded = page.waitForResponse((answer) => /\/posts\/[^/]+$/.test(answer.url()));

@@ -1,7 +1,6 @@
 import type { Page } from 'playwright-core';
 
 import { journey } from './journey.ts';
-import { loseAnswer } from './loseAnswer.ts';
 import { switchTo } from './menu.ts';
 import { photos } from './photos.ts';
 import { press } from './press.ts';
@@ -32,7 +31,7 @@ journey('Found a community and a group in it', async ({ page, backend, url, step
   await step('the answer is lost on its way', async () => {
     await press(page, 'OK');
     await page.getByTestId('bottom_sheet.overlay').waitFor({ state: 'detached' });
-    await loseAnswer(page, '**/v1/group/communities');
+    backend.faults.once('POST /v1/group/communities', { isAnswerLost: true });
     await field('create_community.create').click();
     await page.getByRole('alert').first().waitFor();
   });

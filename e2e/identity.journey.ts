@@ -16,7 +16,7 @@ const hold = (page: Page, subject: string, other: string) =>
     [subject, other],
   );
 
-journey('Prove who one is', async ({ page, url, step }) => {
+journey('Prove who one is', async ({ page, backend, url, step }) => {
   const next = page.getByTestId('ekyc.next');
   const take = async () => {
     await page.getByTestId('ekyc.capture.take').click();
@@ -46,7 +46,7 @@ journey('Prove who one is', async ({ page, url, step }) => {
   });
   await step('the connection goes while the back is checked', async () => {
     await hold(page, '', '');
-    await page.route('**/id-check', (route) => route.abort(), { times: 1 });
+    backend.faults.once('POST /v1/user/me/ekyc/id-check', { drop: true });
     await next.click();
     await take();
     await page.getByRole('alert').waitFor();
@@ -68,7 +68,7 @@ journey('Prove who one is', async ({ page, url, step }) => {
   });
   const review = page.getByTestId('ekyc.face');
   await step('the connection goes while it is checked', async () => {
-    await page.route('**/face-check', (route) => route.abort(), { times: 1 });
+    backend.faults.once('POST /v1/user/me/ekyc/face-check', { drop: true });
     await page.getByTestId('ekyc.capture.use').click();
     await review.getByRole('alert').waitFor();
   });

@@ -5,7 +5,6 @@ import type { Page } from 'playwright-core';
 import type { Backend } from '../backend/server.ts';
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
-import { loseAnswer } from './loseAnswer.ts';
 import { signIn } from './signIn.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
@@ -176,14 +175,14 @@ journey('Invite twenty people over a poor connection', async ({ page, backend, u
     check((await free.count()) === 0, 'one more could be picked');
   });
   await step('cut off before anybody heard of it', async () => {
-    await page.route('**/v1/group/invitations', (route) => route.abort(), { times: 1 });
+    backend.faults.once('POST /v1/group/invitations', { drop: true });
     await page.getByTestId('invite_people.send').click();
     await page.getByText('Something went wrong').waitFor();
     await page.getByText('20 selected').waitFor();
     check(sent() === before, 'somebody was invited');
   });
   await step('cut off before the answer', async () => {
-    await loseAnswer(page, '**/v1/group/invitations');
+    backend.faults.once('POST /v1/group/invitations', { isAnswerLost: true });
     await page.getByTestId('invite_people.send').click();
     await allAreInvited();
     await page.getByText('20 selected').waitFor();

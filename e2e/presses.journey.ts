@@ -1,4 +1,4 @@
-import type { Page, Route } from 'playwright-core';
+import type { Page } from 'playwright-core';
 
 import { journey } from './journey.ts';
 import { openMenu, openSetting } from './menu.ts';
@@ -11,17 +11,14 @@ const pressAtOnce = (page: Page, ...ids: string[]) =>
       [...document.querySelectorAll<HTMLElement>(`[data-testid="${name}"]`)].at(-1)!.click();
   }, ids);
 
-journey('Press again before the last step is over', async ({ page, url, step }) => {
+journey('Press again before the last step is over', async ({ page, backend, url, step }) => {
   const address = (path: string) => page.waitForURL((at) => at.pathname === path);
   let isLost = true;
   await page.route(/\/Surfaces-/, (route) => (isLost ? route.abort() : route.continue()));
 
   await step('the app loads visibly from the press on', async () => {
-    const covered = async (route: Route) => {
-      await page.getByTestId('loading_page').waitFor();
-      await route.continue();
-    };
-    await page.route(/\/users\/[^/]+\/profile/, covered, { times: 1 });
+    const until = page.getByTestId('loading_page').waitFor();
+    backend.faults.once('GET /v1/user/users/:id/profile', { until });
     await signIn(page, url);
     await openMenu(page);
   });

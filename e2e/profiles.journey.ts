@@ -122,17 +122,12 @@ journey('Change avatar, work and phone', async ({ page, backend, url, step }) =>
     await page.getByTestId('add_work.position').fill('Bookseller');
     await day('start');
     await page.getByRole('checkbox').click();
-    // It arrives, but the answer doesn't.
-    await page.route('**/users/work-experience', async (route) => {
-      await route.fetch();
-      await route.abort();
-    });
+    backend.faults.once('POST /v1/user/users/work-experience', { isAnswerLost: true });
     await page.getByTestId('add_work.save').click();
     await page.getByRole('alert').waitFor();
     check((await page.getByTestId('add_work.company').inputValue()) !== '', 'What was typed is lost.');
   });
   await step('saved, and only once', async () => {
-    await page.unroute('**/users/work-experience');
     await page.getByTestId('add_work.save').click();
     await page.getByTestId('experience.Mill Lane Books').waitFor();
     check(backend.state.work.get(ann.id)?.length === 1, 'The place of work was saved twice.');
@@ -221,13 +216,9 @@ journey('Make one more profile', async ({ page, backend, url, step }) => {
     await page.getByRole('button', { name: 'Travel' }).click();
   });
   await step('it is made, but the answer is lost', async () => {
-    await page.route('**/user/profiles', async (route) => {
-      await route.fetch();
-      await route.abort();
-    });
+    backend.faults.once('POST /v1/user/profiles', { isAnswerLost: true });
     await goOn();
     await page.getByRole('alert').waitFor();
-    await page.unroute('**/user/profiles');
   });
   await step('another name and a picture, which is still on its way as she looks back', async () => {
     await page.goBack();

@@ -142,11 +142,8 @@ journey('Link a wallet though no answer comes', async ({ page, backend, url, ste
   await page.getByRole('button', { name: 'Your wallet' }).click();
   await page.getByTestId('portfolio.redemption').click();
   await askWallet(page, 'Connect with MetaMask');
-  // The service does what it is asked, and the connection goes before it can say so.
-  await page.route(/\/redemptions\/users\/(add-address|delete-address|confirm-wallet)$/, async (route) => {
-    if (route.request().method() === 'POST') await route.fetch();
-    await route.abort();
-  });
+  for (const change of ['add-address', 'delete-address', 'confirm-wallet'])
+    backend.faults.set(`POST /v1/wallet/redemptions/users/${change}`, { isAnswerLost: true });
   const linked = page.getByTestId('connected_wallet');
   await step('linked', async () => {
     await askWallet(page, 'Sign');

@@ -1,6 +1,5 @@
 import { addAccount } from '../backend/services/auth/people.ts';
 import { journey } from './journey.ts';
-import { loseAnswer } from './loseAnswer.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
 
@@ -30,7 +29,7 @@ journey('Earn medals, and look at one’s badges', async ({ page, backend, url, 
     before = Number(await total.textContent());
   });
   await step('a claim whose answer is lost', async () => {
-    await loseAnswer(page, '**/claim');
+    backend.faults.once('POST /v1/mission/me/missions/:key/claim', { isAnswerLost: true });
     await milestone.getByRole('button', { name: 'Claim' }).dblclick();
     await milestone.getByRole('button').waitFor({ state: 'detached' });
     await total.getByText(String(before + 10), { exact: true }).waitFor();

@@ -1,6 +1,5 @@
 import { inviteToSupperClub, supperClub } from './invite.ts';
 import { journey, type Travel } from './journey.ts';
-import { loseAnswer } from './loseAnswer.ts';
 import { logIn, password } from './signIn.ts';
 import { steer } from './standIns.ts';
 
@@ -211,7 +210,7 @@ journey('Sign up by an invitation', async (travel) => {
     invitation.expiresAt = expiresAt;
   });
   await step('the account is made, but the answer is lost', async () => {
-    await loseAnswer(page, '**/public/signup');
+    backend.faults.once('POST /v1/auth/public/signup', { isAnswerLost: true });
     await button('Sign up').click();
     await page.getByText('Something went wrong').waitFor();
   });

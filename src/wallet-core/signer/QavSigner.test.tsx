@@ -131,19 +131,9 @@ test('a wallet counts as made when only the answer was lost, and not when nothin
   backend.faults.set('PUT /v1/wallet/signers', { status: 500 });
   await expect(signer.init('Secret-1', '#code')).rejects.toMatchObject({ id: 'internal_server_error' });
   expect(deviceShards.has(userId)).toBe(false);
+  backend.faults.set('PUT /v1/wallet/signers', { isAnswerLost: true });
+  await signer.init('Secret-1', '#code');
   backend.faults.clear();
-
-  const { fetch } = globalThis;
-  globalThis.fetch = async (url, init) => {
-    const answer = await fetch(url, init);
-    if (init?.method === 'PUT') throw new Error('The connection is gone');
-    return answer;
-  };
-  try {
-    await signer.init('Secret-1', '#code');
-  } finally {
-    globalThis.fetch = fetch;
-  }
   await signer.login({ userId, password: 'Secret-1' });
   expect(await signer.getAddress()).toBe((await signer.getWalletInfo()).address);
 }, 60_000);
