@@ -169,3 +169,27 @@ journey('Correct another series with one half written', async ({ page, backend, 
     await page.getByText('Supper Club').filter({ visible: true }).first().waitFor();
   });
 });
+
+journey('Keep half a comment under another post when a push message leads below both', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const [first, second, third] = newestPosts(backend).map((post) => Object.assign(post, plain));
+  const field = page.getByTestId('comment_input').filter({ visible: true });
+  await step('half a comment', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await tapPush(page, first!.id);
+    await tapPush(page, second!.id);
+    await field.fill('I bring');
+  });
+  await step('another post, and the first one again', async () => {
+    await tapPush(page, third!.id);
+    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/posts/${first!.id}` });
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByRole('button', { name: 'Continue', exact: true }).click();
+  });
+  await step('it is still there', async () => {
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await page.waitForURL(({ href }) => href.includes(second!.id));
+    if ((await field.inputValue()) !== 'I bring') throw new Error('The comment is gone.');
+  });
+});
