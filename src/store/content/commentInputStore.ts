@@ -227,6 +227,7 @@ const commentInputStore = (set: Set<CommentInputStore>, get: Get<CommentInputSto
       cancelComment: async (comment) => {
         const { localId, postId = '', parentCommentId } = comment;
         const isSame = sameMember();
+        if (localId) useCommentsStore.getState().actions.setCommentPending(localId);
         const sent = await findSent(comment).catch(() => undefined);
         if (!isSame()) return;
         if (!sent) return useCommentsStore.getState().actions.cancelCommentFailed(comment);

@@ -90,6 +90,18 @@ test('what is discarded while its save is on its way is put back', async () => {
   expect(held().data.content).toBe(bodyOf('Good'));
 });
 
+test('what is saved while its author is asked is put back when they discard it', async () => {
+  const id = await begin();
+  change({ content: bodyOf('Good') });
+  await vi.waitFor(() => expect(held().saved.content).toBe(bodyOf('Good')), 2000);
+  const before = held().saved;
+  change({ content: bodyOf('Spoilt') });
+  await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Spoilt')), 2000);
+  articleSaver.discard(before);
+  await vi.waitFor(() => expect(stored(id).body).toBe(bodyOf('Good')), 2000);
+  expect(held().data.content).toBe(bodyOf('Good'));
+});
+
 test('a save that waits takes nothing along of the article that is opened next', async () => {
   const id = await begin();
   await saveArticle({ changes: { title: 'Soup' } });

@@ -65,9 +65,9 @@ function watch(id: string) {
       pauses.clear();
       return queue.stop();
     },
-    discard: () => {
+    discard: (content: string) => {
       pauses.clear();
-      queue.discard();
+      queue.discard(content);
     },
     end: () => {
       pauses.clear();
@@ -88,10 +88,10 @@ export const articleSaver = {
   },
   /** Before the article goes another way: no save may come after that. */
   stop: () => watched?.stop() ?? Promise.resolve(),
-  /** Back to what the service holds: what waits for a connection goes out no more. */
-  discard: () => {
-    watched?.discard();
-    held().actions.discard();
+  /** Back to what the service held: what waits for a connection goes out no more, and what was saved since is undone. */
+  discard: (before = held().saved) => {
+    watched?.discard(before.content);
+    held().actions.discard(before);
   },
   end: () => {
     watched?.end();

@@ -117,8 +117,8 @@ const createArticleActions = (set: Set<State>, get: Get<State>) => {
     },
     /** The service has taken these. */
     settle: (sent: Partial<ComposedArticle>) => put({ saved: { ...get().saved, ...sent } }, 'settle article'),
-    /** Back to what the service holds. */
-    discard: () => put({ data: get().saved }, 'discard changes'),
+    /** Back to what the service holds, or held when its author was asked. */
+    discard: (before = get().saved) => put({ data: before }, 'discard changes'),
   };
 };
 

@@ -54,9 +54,10 @@ export function useCreateArticle(articleId?: string) {
 
 /** Asks before changes are left behind. Returns what closes the page once they are saved. */
 export const useArticleQuestion = (hasChanges: boolean) =>
-  useLeaveQuestion(hasChanges, (leave) =>
+  useLeaveQuestion(hasChanges, (leave) => {
+    const before = held().saved; // the body may be saved while its author is asked
     askToDiscardChanges(() => {
-      articleSaver.discard();
+      articleSaver.discard(before);
       leave();
-    }),
-  );
+    });
+  });
