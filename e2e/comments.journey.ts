@@ -1,9 +1,11 @@
 import type { Page } from 'playwright-core';
 
 import type { Backend } from '../backend/server.ts';
+import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
 import { lanOnAnnsPost, newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const check = (isFine: boolean, problem: string) => {
   if (!isFine) throw new Error(problem);
@@ -11,7 +13,7 @@ const check = (isFine: boolean, problem: string) => {
 
 const longPost = (backend: Backend) =>
   [...backend.state.contents.values()].find(({ conversation }) => conversation === 'long')!;
-const said = (backend: Backend) => backend.state.comments.get(longPost(backend).id)!;
+const said = (backend: Backend, { id } = longPost(backend)) => backend.state.comments.get(id)!;
 
 /** A picture comes out of the clipboard into the field. */
 const pastePicture = (page: Page) =>
@@ -251,5 +253,45 @@ journey('Look at another post with half a comment written', async ({ page, backe
     await page.getByTestId('comment_input.send').filter({ visible: true }).click();
     const { mentions } = (await sent).postDataJSON() as { mentions: object };
     check('nguyen.thi.lan' in mentions, 'It mentions nobody.');
+  });
+});
+
+journey('Answer somebody else with half an answer written', async ({ page, backend, url, step }) => {
+  const { post, say } = await lanOnAnnsPost(backend);
+  const lan = await signedInAs(backend, 'lan@example.com');
+  for (const text of ['I bring leeks', 'Who brings bread?']) await say(text);
+  const { id: parentId } = said(backend, post).at(-1)!;
+  await lan.post(`/v1/content/comments/${parentId}/reply`, { postId: post.id, content: 'Bao does' });
+  const field = page.getByTestId('comment_input').filter({ visible: true });
+  const greeted = () =>
+    page.waitForFunction(() =>
+      [...document.querySelectorAll<HTMLTextAreaElement>('[data-testid=comment_input]')].some(
+        (one) => one.checkVisibility() && one.value.startsWith('@'),
+      ),
+    );
+  const reply = page.getByText('Reply', { exact: true }).filter({ visible: true });
+  await step('half an answer', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/posts/${post.id}`);
+    await reply.first().click();
+    await page.getByTestId('comment_detail').waitFor();
+    await greeted();
+    await field.pressSequentially('How many');
+  });
+  await step('to somebody else', async () => {
+    const { id } = said(backend, post).at(-1)!;
+    const deepLink = `https://group.talvimo.test/posts/${post.id}?comment_id=${id}&parent_id=${parentId}`;
+    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await page.getByText('Bao does').filter({ visible: true }).waitFor();
+    check((await field.inputValue()) === '', 'It begins with whom the page below answers.');
+    await reply.last().click();
+    await greeted();
+  });
+  await step('and back', async () => {
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await page.getByText('Bao does').filter({ visible: true }).waitFor({ state: 'detached' });
+    const text = await field.inputValue();
+    check(text.endsWith('How many'), `It says “${text}”.`);
   });
 });

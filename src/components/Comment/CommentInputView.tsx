@@ -1,9 +1,10 @@
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
 
 import { randomUUID } from '../../platform/randomId';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import type { PendingComment } from '../../store/content/commentsStore';
-import { usePostsStore } from '../../store/content/postsStore';
+import { type PostsState, usePostsStore } from '../../store/content/postsStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 import { useCommonController } from '../../store/session/commonController';
 import { CommentInput, type CommentInputHandle, type WrittenComment } from './CommentInput';
@@ -50,6 +51,11 @@ function pendingComment(
   };
 }
 
+/** The comment below which the answer goes that is being written. */
+const threadOf = ({
+  replyingComment: { comment, parentComment } = {},
+}: Pick<PostsState, 'replyingComment'>) => parentComment?.id ?? comment?.parentId ?? comment?.id;
+
 /** Where members answer a content or a comment. */
 export function CommentInputView({
   postId,
@@ -65,12 +71,18 @@ export function CommentInputView({
   const input = commentInputRef ?? ownRef;
   const userId = useUserIdAuth();
   const loading = useCommentInputStore((state) => state.createComment.loading);
-  const answered = usePostsStore((state) => (showHeader ? state.replyingComment : undefined));
+  /** Pages of several threads can be open: each has an answer of its own. */
+  const isOwn = useEffectEvent(() => threadOf(usePostsStore.getState()) === defaultReplyTargetId);
+  const answered = usePostsStore((state) =>
+    showHeader && threadOf(state) === defaultReplyTargetId ? state.replyingComment : undefined,
+  );
   const person = answered?.comment?.actor ?? answered?.parentComment?.actor;
   const { createComment } = useCommentInputStore.getState().actions;
 
   const greeting = useRef('');
+  const navigation = useNavigation();
   const begin = useEffectEvent(() => {
+    if (!navigation.isFocused()) return; // the answer is written on a page above
     const former = greeting.current;
     greeting.current = person?.username && person.id !== userId ? `@${person.username} ` : '';
     if (!person?.username) {
@@ -84,23 +96,20 @@ export function CommentInputView({
   useEffect(() => begin(), [answered?.comment?.id, person?.id]);
   useEffect(() => {
     if (!showHeader) return;
-    return () => usePostsStore.getState().actions.setPostDetailReplyingComment(undefined);
+    return () => {
+      if (isOwn()) usePostsStore.getState().actions.setPostDetailReplyingComment(undefined);
+    };
   }, [showHeader]);
 
   const send = async (written: WrittenComment) => {
     const { content, image, giphy } = written;
-    const parentCommentId =
-      answered?.parentComment?.id ??
-      answered?.comment?.parentId ??
-      answered?.comment?.id ??
-      defaultReplyTargetId;
     const outcome = await createComment({
       postId,
-      parentCommentId,
+      parentCommentId: defaultReplyTargetId,
       userId,
       viewMore,
       commentData: { content, media: { images: image ? [image] : [] }, giphy },
-      preComment: pendingComment(written, { postId, parentCommentId }),
+      preComment: pendingComment(written, { postId, parentCommentId: defaultReplyTargetId }),
       onSuccess: onCommentSuccess,
     });
     // It was taken off its list again, so its text is nowhere else.
@@ -112,7 +121,7 @@ export function CommentInputView({
       groupIds={groupIds}
       autoFocus={autoFocus}
       loading={loading}
-      HeaderComponent={showHeader && <ReplyingView />}
+      HeaderComponent={answered && <ReplyingView replying={answered} />}
       onPressSend={(written) => void send(written)}
     />
   );

@@ -6,16 +6,14 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
-import { usePostsStore } from '../../store/content/postsStore';
+import { type PostsState, usePostsStore } from '../../store/content/postsStore';
 import { useUserIdAuth } from '../../store/session/authSelectors';
 
 /** Names whom the field below answers. */
-export function ReplyingView() {
+export function ReplyingView({ replying }: { replying: NonNullable<PostsState['replyingComment']> }) {
   const t = useT();
-  const replying = usePostsStore((state) => state.replyingComment);
   const isMe = useUserIdAuth();
-  const person = replying?.comment?.actor ?? replying?.parentComment?.actor;
-  if (!replying?.comment && !replying?.parentComment) return null;
+  const person = replying.comment?.actor ?? replying.parentComment?.actor;
   const name = person?.id === isMe ? t('post:label_yourself') : (person?.fullname ?? t('post:someone'));
   const cancel = () => {
     if (useCommentInputStore.getState().createComment.loading) return;
