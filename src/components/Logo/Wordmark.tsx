@@ -15,6 +15,7 @@ export const Wordmark = ({ isOnColor = false }: { isOnColor?: boolean }) => (
     />
     <TextComponentV45
       aria-hidden
+      allowFontScaling={false} // as large as the mark
       variant="h3Bold"
       color={isOnColor ? colorTokens.colorTextOnColorStatis : colorTokens.colorTextBodyPurple}
       style={{ letterSpacing: -0.5 }}

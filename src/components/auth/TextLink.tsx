@@ -18,7 +18,7 @@ export const TextLink = ({ label, disabled = false, onPress, testID }: TextLinkP
     testID={testID}
     disabled={disabled}
     onPress={onPress}
-    style={tw('self-center h-11 justify-center px-base', disabled && 'opacity-50')}
+    style={tw('self-center min-h-11 justify-center px-base', disabled && 'opacity-50')}
   >
     <TextComponentV45.BodyMMedium useI18n color={colorTokens.colorTextLink} className="text-center">
       {label}
