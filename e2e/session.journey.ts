@@ -15,6 +15,11 @@ journey('Sign in, reload, sign out', async ({ page, backend, url, step }) => {
     await logIn().click();
     await page.getByRole('alert').waitFor();
   });
+  await step('typed anew at once', async () => {
+    await page.keyboard.type('Welcome-3');
+    const typed = await password().inputValue();
+    if (typed !== 'Welcome-3') throw new Error(`${typed} stands there.`);
+  });
   await step('no answer', async () => {
     backend.faults.set('POST /v1/auth/public/login', { drop: true });
     await password().fill('Welcome-1');

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { useFormState, useWatch } from 'react-hook-form';
-import { Keyboard } from 'react-native';
+import { Keyboard, Platform } from 'react-native';
 
 import type { Referral } from '../../../api/authTypes';
 import type { FieldName, FormData } from '../../../components/auth/formData';
@@ -24,7 +24,7 @@ interface EmailSignIn extends PanelProps<SignInPanel> {
 
 /** Signing in with an address and a password, as both panels that do so need it. */
 export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailSignIn) {
-  const { control, clearErrors, getValues, setError, setValue, trigger } = form;
+  const { control, clearErrors, getValues, setError, setFocus, setValue, trigger } = form;
   const { loading, error } = useAuthController((state) => state.signIn);
   const { signIn, setSignInError, setSignInInfo, setSignInLoading } = useAuthController.getState().actions;
   const [warning, setWarning] = useState('');
@@ -60,6 +60,8 @@ export function useEmailSignIn({ form, emailField, referral, setScreen }: EmailS
   const explain = ({ code, data, meta, message }: Refusal & { message?: string }) => {
     switch (code) {
       case authErrors.INCORRECT_PASSWORD:
+        // It is typed anew at once. Phones would bring up their keyboard, which covers what went wrong.
+        if (Platform.OS === 'web') setFocus(FieldNameType.PASSWORD, { shouldSelect: true });
         return t('auth:text_err_id_password_not_matched');
       case authErrors.USER_DEACTIVATED:
         return t('auth:text_err_user_deactivated');
