@@ -1,6 +1,8 @@
 import * as Sentry from '@sentry/react-native';
 import type { ComponentType } from 'react';
 
+import { withoutSecrets } from '../utils/tracking/withoutSecrets';
+
 export interface CrashReportOptions {
   dsn: string;
   environment?: string;
@@ -11,11 +13,14 @@ export interface CrashReportOptions {
 
 const routeTracing = Sentry.reactNavigationIntegration();
 
-/** What a request asks for may be an e-mail address or a code. */
-function withoutQuery(note: Sentry.Breadcrumb) {
-  const { url } = note.data ?? {};
-  return typeof url === 'string' ? { ...note, data: { ...note.data, url: url.replace(/\?.*/, '') } } : note;
-}
+/** Addresses of requests may hold an e-mail address or a code. */
+const cleaned = <Data extends object>(data: Data) =>
+  Object.fromEntries(
+    Object.entries(data).map(([name, value]) => [
+      name,
+      typeof value === 'string' ? withoutSecrets(value) : (value as unknown),
+    ]),
+  ) as Data;
 
 /** The service itself. `crashReporting` decides what is sent, and when: call that. */
 export const crashReports = {
@@ -27,7 +32,9 @@ export const crashReports = {
       tracesSampleRate: share,
       integrations: [routeTracing],
       beforeSend: (event, hint) => (shouldSend(hint.originalException) ? event : null),
-      beforeBreadcrumb: withoutQuery,
+      beforeBreadcrumb: (note) => ({ ...note, data: note.data && cleaned(note.data) }),
+      beforeSendSpan: (span) => ({ ...cleaned(span), data: cleaned(span.data) }),
+      enableNetworkBreadcrumbs: false, // iPhones' own notes of the same requests, which nobody cleans
     }),
   setTags: (tags: Record<string, string | undefined>) => Sentry.setTags(tags),
   send: (error: unknown) => void Sentry.captureException(error),
