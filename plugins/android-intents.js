@@ -1,7 +1,8 @@
 const { withMainActivity } = require('expo/config-plugins');
 
 const before = 'super.onCreate(null)\n  }\n';
-const after = `if (savedInstanceState != null) intent = android.content.Intent() // it was followed before
+const after = `val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (savedInstanceState != null || isFromHistory) intent = android.content.Intent() // it was followed before
     ${before}
   // React Native looks for a link, and Firebase for a tapped push, in the activity's own intent.
   override fun onNewIntent(intent: android.content.Intent) {
@@ -12,7 +13,8 @@ const after = `if (savedInstanceState != null) intent = android.content.Intent()
 
 /**
  * Android often ends an app that nobody looks at. Whoever then taps a link or a push gets the activity back with the
- * intent that once started it, and the new one afterwards, before any script can hear of it.
+ * intent that once started it, and the new one afterwards, before any script can hear of it. Whoever returns by the list of
+ * recent apps gets the old one alone, also after the phone was switched off.
  */
 module.exports = (config) =>
   withMainActivity(config, (mod) => {
