@@ -121,21 +121,19 @@ test('an account that is kept too late signs nobody in', async () => {
   expect(useAccountDeletionStore.getState().loading).toBe(false);
 });
 
+const onSignedUp = vi.fn<() => void>();
+const newcomer = { password: 'Welcome-1', userName: 'new.one', fullName: 'New One', recaptchaToken: '1' };
+const signUp = () => actions.signUp({ ...newcomer, email: 'new.one@example.com' }, onError, onSignedUp);
 const signUpInvited = () => {
   const { code, email } = [...backend.state.invitations.values()].find((invitation) => invitation.email)!;
-  const form = {
-    email: email!,
-    password: 'Welcome-1',
-    userName: 'new.one',
-    fullName: 'New One',
-    recaptchaToken: '1',
-  };
-  return actions.signUp({ ...form, referralCode: code, type: 'EMAIL' }, onError, () => {});
+  const invited = { ...newcomer, email: email!, referralCode: code, type: 'EMAIL' };
+  return actions.signUp(invited, onError, onSignedUp);
 };
 
 test.each([
   ['sign-in', 'POST /v1/auth/public/login', () => signIn('lan@example.com')],
   ['refused sign-in', 'POST /v1/auth/public/login', () => signIn('bao@example.com')],
+  ['sign-up', 'POST /v1/auth/public/signup', signUp],
   ['invited sign-up', 'POST /v1/auth/public/signup', signUpInvited],
 ])('a %s whose panel was left changes nothing', async (_, route, enter) => {
   const annIsIn = Promise.withResolvers<void>();
@@ -150,6 +148,7 @@ test.each([
     signUp: { loading: false },
   });
   expect(useLoginWithOtp.getState().session).toBe('');
+  expect(onSignedUp).not.toHaveBeenCalled();
 });
 
 test.each<[string, Fault, number, unknown]>([

@@ -49,7 +49,8 @@ export async function signUp(form: SignUpForm, onError: OnError, onSuccess: () =
       event: TrackingEvent.SIGNUP_CLICKED,
       properties: { email, username: userName, source, location: 'Mobile App' },
     });
-    onSuccess();
+    if (isWaiting()) onSuccess();
+    else setSignUpLoading(false);
   } catch (failure) {
     if (isWaiting()) onError(failure as Refusal);
     else setSignUpLoading(false);
