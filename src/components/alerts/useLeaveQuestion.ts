@@ -1,4 +1,10 @@
-import { useIsFocused, useNavigation, usePreventRemove } from '@react-navigation/native';
+import {
+  StackActions,
+  useIsFocused,
+  useNavigation,
+  usePreventRemove,
+  useRoute,
+} from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 
@@ -62,12 +68,13 @@ export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardCha
   const navigation = useNavigation();
   const isDone = useRef(false);
   const isInFront = useIsFocused();
+  const { name, params } = useRoute();
   /** Closes the screen once the member comes back to it. */
-  const later = useRef<() => void>(undefined);
+  const later = useRef<{ close: () => void; params: unknown }>(undefined);
   const finish: Finish = (close = rootNavigation.goBack) => {
     isDone.current = true;
     if (!navigation.isFocused()) {
-      later.current = close;
+      later.current = { close, params };
       return;
     }
     // Somebody may have been about to leave meanwhile: the question would stay, and close another screen.
@@ -80,10 +87,12 @@ export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardCha
   });
   useEffect(() => {
     if (!isInFront) return;
-    const close = later.current;
+    const ended = later.current;
     later.current = undefined;
-    close?.();
-  }, [isInFront]);
+    if (!ended) return;
+    if (ended.params === params) ended.close();
+    else navigation.dispatch(StackActions.replace(name, params)); // nobody came back: it was opened for something else
+  }, [isInFront, navigation, name, params]);
   useBackPressListener(rootNavigation.goBack);
   return finish;
 }
