@@ -41,3 +41,12 @@ test('a choice whose answer was lost shows as the service holds it', async () =>
   expect(ann.privacy.directMessagePrivacy).toBe('EVERYONE');
   await vi.waitFor(() => expect(state().directMessagePrivacy).toBe('EVERYONE'));
 });
+
+test('it does so also when the next choice is made before the service has said how it stands', async () => {
+  await actions.getPersonalPrivacySettings();
+  backend.faults.once('PUT /v1/user/me/setting', { isAnswerLost: true });
+  await actions.editDirectMessagePrivacy('MANUAL');
+  await actions.editInvitationPrivacy('HIDE_NOTIFICATION');
+  await vi.waitFor(() => expect(state().directMessagePrivacy).toBe('MANUAL'));
+  expect(state().invitationPrivacy).toBe('HIDE_NOTIFICATION');
+});

@@ -110,6 +110,8 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
   /** What the service holds, and the last change that is on its way to it. */
   let kept = { ...choices };
   let sending = Promise.resolve();
+  /** The answer to a change got lost, and the service has not said since what it holds. */
+  let isUncertain = false;
 
   const edit =
     (name: string, field: Field, event: string): Edit =>
@@ -129,9 +131,9 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
           // Nobody may believe that a choice holds which was refused.
           if (get()[field] === choice) put({ [field]: kept[field] }, `${name}Error`);
           showFailure(failure);
-          // Only the answer may be lost.
-          if (!isRefusal(failure)) void get().actions.getPersonalPrivacySettings();
+          isUncertain ||= !isRefusal(failure);
         }
+        if (isUncertain) void get().actions.getPersonalPrivacySettings();
       });
       return sending;
     };
@@ -147,6 +149,7 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
             return userApi.getPersonalPrivacySettings();
           },
           take: ({ data }) => {
+            isUncertain = false;
             kept = {
               visibilityPrivacy: data?.visibilityPrivacy || choices.visibilityPrivacy,
               invitationPrivacy: data?.invitationPrivacy || choices.invitationPrivacy,
@@ -178,6 +181,7 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
     },
     reset: () => {
       kept = { ...choices };
+      isUncertain = false;
       sending = Promise.resolve(); // nobody waits for what the member before them has chosen
       resetStore(initialState, set);
     },
