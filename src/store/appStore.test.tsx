@@ -109,7 +109,15 @@ test.each([
   ['does not answer', { code: 0, meta: { message: 'Something went wrong' } }, 'common:text_save_fail'],
 ])('a choice that the service %s is told, and taken back', async (_, failure, message) => {
   vi.spyOn(userApi, 'editPersonalInfoSettings').mockRejectedValue(failure);
+  read().mockResolvedValue(answer('en'));
   await actions.updateUserLanguage('vi', 'languages:title_vi');
   expect(useModalStore.getState().toast?.content).toBe(message);
   expect(languages()).toEqual(['en', 'en', 'en']);
+});
+
+test('a choice holds when the service has it, and only its answer was lost', async () => {
+  vi.spyOn(userApi, 'editPersonalInfoSettings').mockRejectedValueOnce({ code: 0 });
+  read().mockResolvedValue(answer('vi'));
+  await actions.updateUserLanguage('vi', 'languages:title_vi');
+  await vi.waitFor(() => expect(languages()).toEqual(['vi', 'vi', 'vi']));
 });

@@ -1,6 +1,7 @@
 import { sameMember } from '../api/memberSession';
 import { i18n } from '../locales/i18n';
 import { getSystemLanguage } from '../platform/systemLanguage';
+import { isRefusal } from '../utils/isRefusal';
 import { TrackingEvent } from '../utils/tracking/events';
 import { trackEvent } from '../utils/tracking/trackEvent';
 import { appStorage } from './appStorage';
@@ -35,6 +36,26 @@ const appActions = (set: Set<State>, get: Get<State>) => {
   const followTexts = (language: string) => {
     if (i18n.language === language) setAppLanguage(language);
   };
+  /** The language that the member has chosen. Until it can be read, the current one stays. */
+  const refetchUserLanguage = async (token?: string) => {
+    const isSame = sameMember();
+    const { steps } = choices;
+    const reading = ++readings;
+    // The answer may be older than a choice that was made since. A new session has made none.
+    const isWanted = () => isSame() && (token !== undefined || (!choices.running && choices.steps === steps));
+    const follow = async (language?: string) => {
+      if (!language || !isWanted()) return;
+      await updateLanguageLocally(language);
+      followTexts(language);
+    };
+    const read = () => getUserLanguageInServer(token);
+    const language = await read().catch(() => undefined);
+    if (language || token !== undefined) return follow(language);
+    // Nobody waits for it any longer.
+    void untilAnswered(read, () => isWanted() && reading === readings)
+      .then(follow)
+      .catch(() => undefined);
+  };
   return {
     setDebuggerVisible: (debuggerVisible: boolean) => put({ debuggerVisible }, 'setDebuggerVisible'),
     setRedirectUrl: (redirectUrl: string) => put({ redirectUrl }, 'setRedirectUrl'),
@@ -50,30 +71,11 @@ const appActions = (set: Set<State>, get: Get<State>) => {
         // the texts stay as they are
       }
     },
-    /** The language that the member has chosen. Until it can be read, the current one stays. */
-    refetchUserLanguage: async (token?: string) => {
-      const isSame = sameMember();
-      const { steps } = choices;
-      const reading = ++readings;
-      // The answer may be older than a choice that was made since. A new session has made none.
-      const isWanted = () =>
-        isSame() && (token !== undefined || (!choices.running && choices.steps === steps));
-      const follow = async (language?: string) => {
-        if (!language || !isWanted()) return;
-        await updateLanguageLocally(language);
-        followTexts(language);
-      };
-      const read = () => getUserLanguageInServer(token);
-      const language = await read().catch(() => undefined);
-      if (language || token !== undefined) return follow(language);
-      // Nobody waits for it any longer.
-      void untilAnswered(read, () => isWanted() && reading === readings)
-        .then(follow)
-        .catch(() => undefined);
-    },
+    refetchUserLanguage,
     /** The texts change at once, and go back when the choice could not be saved. */
     updateUserLanguage: async (language: string, label: string) => {
       const isSame = sameMember();
+      let isAnswerLost = false;
       choices.running++;
       choices.steps++;
       try {
@@ -85,10 +87,13 @@ const appActions = (set: Set<State>, get: Get<State>) => {
         const isLatest = appStorage.getData('language') === language;
         if (isLatest) await updateLanguageLocally(get().appLanguage).catch(() => undefined);
         showFailure(failure, 'common:text_save_fail');
+        isAnswerLost = !isRefusal(failure);
       } finally {
         choices.running--;
         choices.steps++;
       }
+      // The service may hold the choice all the same: the texts would turn to it at the next start.
+      if (isAnswerLost) await refetchUserLanguage().catch(() => undefined);
     },
   };
 };
