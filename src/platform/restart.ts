@@ -1,4 +1,18 @@
 import { reloadAppAsync } from 'expo';
 
+import { keyValue } from './keyValue';
+
+const key = 'hasRestarted';
+
 /** Starts the app's scripts anew. */
-export const restart = () => void reloadAppAsync().catch(() => undefined);
+export const restart = () => {
+  keyValue.set(key, 'true');
+  void reloadAppAsync().catch(() => undefined);
+};
+
+/** Whether this start was such a one. Only the first call is told. */
+export function hasRestarted() {
+  const answer = keyValue.get(key) !== undefined;
+  keyValue.remove(key);
+  return answer;
+}
