@@ -235,3 +235,31 @@ journey('Confirm the rate though no answer comes', async ({ page, backend, url, 
       throw new Error('It is said to have failed.');
   });
 });
+
+journey('Follow a push message while a week is redeemed', async ({ page, backend, url, step }) => {
+  const button = buttonOf(page);
+  await bringWalletKey(page, backend, 'uma.castell');
+  await signIn(page, url, 'uma@example.com');
+  await openMenu(page);
+  await page.getByRole('button', { name: 'Your wallet' }).click();
+  await page.getByTestId('portfolio.redemption').click();
+  await button('Redeem').click();
+  const isSeen = Promise.withResolvers<void>();
+  await step('to the wallet', async () => {
+    await page.getByTestId('form_confirm_transaction.password').fill(walletPassword);
+    backend.faults.once('POST /chain/bundler', { until: isSeen.promise });
+    await button('Redeem').click();
+    await page.getByText('We are currently processing').waitFor();
+    const link = JSON.stringify({ deepLink: 'https://group.talvimo.test/wallet-detail' });
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByTestId('portfolio.send').waitFor({ timeout: 8000 });
+  });
+  await step('nobody redeems it twice', async () => {
+    await page.getByTestId('portfolio.redemption').click();
+    await page.getByText('is waiting for result').waitFor();
+  });
+  await step('redeemed', async () => {
+    isSeen.resolve();
+    await page.getByText(/You've redeemed successfully!/).waitFor();
+  });
+});

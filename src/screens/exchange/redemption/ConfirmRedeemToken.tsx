@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
@@ -15,7 +15,7 @@ import { ConfirmRedemption } from './ConfirmRedemption';
 import { Note } from './Note';
 import { redeemWeek } from './redeemWeek';
 
-const refuse = () => {};
+const refuse = onBack(() => {});
 
 /** Releases the tokens of a week. The overview then tells how it went. */
 export function ConfirmRedeemToken() {

@@ -21,16 +21,22 @@ const toWallet = () =>
     { name: walletRouteNames.walletPortfolio },
   );
 
+/** What is still on its way stays known: it would be redeemed once more. */
+function forgetOutcome() {
+  const { redeemTokenState, actions } = useRedeemTokenStore.getState();
+  if (!redeemTokenState.loading) actions.resetRedeemTokenState();
+}
+
 /** How far the redemption is, with the week's release when it is due. */
 export function RedeemTokenMain() {
   const redemptionAddress = useRedeemTokenStore((state) => state.redemptionInfo?.redemptionAddress);
   const reading = useRedeemTokenStore((state) => state.redemptionOnChain);
   const isReading = useRedeemTokenStore((state) => state.loadingGetRedemption);
   const [isAsking, setAsking] = useState(true);
-  const { getRedemptionInfo, getRedemption, resetRedeemTokenState } = useRedeemTokenStore.getState().actions;
+  const { getRedemptionInfo, getRedemption } = useRedeemTokenStore.getState().actions;
   useEffect(() => {
     void getRedemptionInfo().finally(() => setAsking(false));
-    return resetRedeemTokenState;
+    return forgetOutcome;
   }, []);
   useEffect(() => {
     void getRedemption({ redemptionAddress });
@@ -42,7 +48,7 @@ export function RedeemTokenMain() {
     void getRedemptionInfo().finally(() => setAsking(false));
   };
   const refresh = () => {
-    resetRedeemTokenState();
+    forgetOutcome();
     return getRedemption({ redemptionAddress, isRefresh: true });
   };
   const isKnown = Boolean(reading.duration);

@@ -50,14 +50,16 @@ const Failed = () => (
 
 /** What became of a release, or else whether there can be one. */
 export function ReleaseBlock() {
-  const { isRedeemed, isRedeemedSuccess, isPending } = useRedeemTokenStore((state) => state.redeemTokenState);
+  const { loading, isRedeemed, isRedeemedSuccess, isPending } = useRedeemTokenStore(
+    (state) => state.redeemTokenState,
+  );
   const { lastAtCurrentStack, duration, released, redeemTotalAmount } = useRedeemTokenStore(
     (state) => state.redemptionOnChain,
   );
   const isDue = useIsDue(lastAtCurrentStack, duration);
   const isComplete = Number(redeemTotalAmount) === Number(released);
   const time = getNextSwapTime(lastAtCurrentStack, duration);
-  if (isPending) return <Note text="chain:text_processing_2" />;
+  if (loading || isPending) return <Note text="chain:text_processing_2" />;
   if (isRedeemed && !isRedeemedSuccess) return <Failed />;
   if (isRedeemed) {
     const green = colorTokens.colorTextBodySuccess;
