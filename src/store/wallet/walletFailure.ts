@@ -1,5 +1,5 @@
 import { ToastType } from '../../config/toastType';
-import { bundlerCodeOf, WalletAPIError, WalletError } from '../../wallet-core/account/errors';
+import { bundlerCodeOf, HighFeeError, WalletAPIError, WalletError } from '../../wallet-core/account/errors';
 import { FetcherError, MissingDeviceShardError, SignerError } from '../../wallet-core/signer/errors';
 import { showToast } from '../modalStore';
 
@@ -16,6 +16,7 @@ export function walletFailureText(failure: unknown) {
   if (bundlerCodeOf(failure) !== undefined) return (failure as Error).message || general;
   if (failure instanceof WalletAPIError) return refusalOf(failure).message || general;
   if (failure instanceof MissingDeviceShardError) return needsRecovery;
+  if (failure instanceof HighFeeError) return 'chain:text_high_fee';
   const isOwn = [WalletError, FetcherError, SignerError].some((kind) => failure instanceof kind);
   return (isOwn && (failure as Error).message) || general;
 }

@@ -10,7 +10,7 @@ import {
   QavAccountFactoryContract,
   view,
 } from './contracts';
-import { bundlerCodeOf, NoAnswerError, WalletError } from './errors';
+import { bundlerCodeOf, HighFeeError, NoAnswerError, WalletError } from './errors';
 import { type FollowerOptions, OperationFollower, rejectedByEntryPoint } from './OperationFollower';
 import {
   DEFAULT_CALL_GAS_LIMIT,
@@ -234,7 +234,7 @@ export class UserOperationPipeline extends OperationFollower {
     // Nobody is kept from paying because the market can't be asked.
     const fee = await highestFee(operation, this._tokenPrice()).catch(() => 0);
     if (fee > Math.max(FEE_RESERVE, 10 * this.shownFee)) {
-      throw new WalletError(`A fee of ${fee} tokens is far above the one that was shown`);
+      throw new HighFeeError(`A fee of ${fee} tokens is far above the one that was shown`);
     }
   }
 

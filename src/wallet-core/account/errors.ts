@@ -23,6 +23,11 @@ export class NoAnswerError extends WalletError {
   override readonly name = 'NoAnswerError';
 }
 
+/** The bundler wants far more for a payment than its form has shown. */
+export class HighFeeError extends WalletError {
+  override readonly name = 'HighFeeError';
+}
+
 /** A value that a member typed or scanned. Callers show the first issue. */
 export class ValidationError extends WalletError {
   override readonly name = 'ValidationError';
