@@ -81,6 +81,24 @@ test.each([
   expect(rootNavigationRef.getCurrentRoute()).toMatchObject({ name: 'sign-in', params });
 });
 
+test('a post that comes after another page leaves the other posts below it as they are', () => {
+  mount();
+  act(() => rootNavigation.push('post-detail', { post_id: '1' }));
+  act(() => rootNavigation.push('user-profile', { userId: 'ann' }));
+  const open = (post_id: string) =>
+    act(() =>
+      rootNavigation.replaceListScreenByNewScreen(['user-profile'], {
+        name: 'post-detail',
+        params: { post_id },
+      }),
+    );
+  open('2');
+  expect(opened()).toEqual(['main', 'post-detail', 'post-detail']);
+  open('1');
+  expect(opened()).toEqual(['main', 'post-detail', 'post-detail']);
+  expect(rootNavigationRef.getCurrentRoute()?.params).toEqual({ post_id: '1' });
+});
+
 test('the focused and the previous route are found through tabs', () => {
   const tabs = (index: number) => ({ index, routes: [{ name: 'home' }, { name: 'notification' }] });
   const stack = (index: number) => ({

@@ -12,6 +12,7 @@ import {
 import { useEffect } from 'react';
 
 import { deviceEvents } from '../platform/deviceEvents';
+import { getIds } from './routeIds';
 import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
 import type { Destination, ParamsFor, RouteName } from './routeParams';
 
@@ -68,7 +69,8 @@ export function withNavigation(ref: Ref) {
     replaceListScreenByNewScreen: (dropped: readonly string[], { name, params }: Destination) =>
       dispatch((state) => {
         const kept = state.routes.filter((route) => !dropped.includes(route.name));
-        const open = kept.findLast((route) => route.name === name);
+        const idOf = (route: { params?: object }) => getIds[name]?.(route);
+        const open = kept.findLast((route) => route.name === name && idOf(route) === idOf({ params }));
         // The last route is the one on top, so an open one moves there.
         const routes = [...kept.filter((route) => route !== open), { ...open, name, params }];
         return CommonActions.reset({ ...state, routes, index: routes.length - 1 } as NavigationState);
