@@ -1,6 +1,8 @@
 import { signedInAs } from '../test/client.ts';
+import { check } from './composer.ts';
 import { journey } from './journey.ts';
 import { photos } from './photos.ts';
+import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 
 journey('Gather contents in a series', async ({ page, backend, url, step }) => {
@@ -110,5 +112,36 @@ journey('Gather contents in a series', async ({ page, backend, url, step }) => {
     await page.getByTestId('create_series.title').fill('One pot, all year');
     await page.getByTestId('create_series.save').click();
     await page.getByTestId('series_detail').getByRole('heading', { name: 'One pot, all year' }).waitFor();
+  });
+});
+
+journey('Open a post of a series while that is still on its way', async ({ page, backend, url, step }) => {
+  const { contents } = backend.state;
+  await signIn(page, url);
+  const card = page.getByTestId('newsfeed_list.post.item').first();
+  const way = page.getByTestId('post_detail').getByRole('button', { name: 'View', exact: true });
+  await step('its place is kept', async () => {
+    await card.waitFor();
+    const [post] = newestPosts(backend);
+    const all = [...contents.values()].filter(({ type }) => type === 'SERIES');
+    for (const one of all) one.itemIds = [];
+    Object.assign(post!, plain, { text: 'Soup on Friday' });
+    Object.assign(all[0]!, { itemIds: [post!.id], groupIds: post!.groupIds });
+    await page.reload();
+    let arrive = () => {};
+    const until = new Promise<void>((resolve) => (arrive = resolve));
+    backend.faults.once('GET /v1/content/series/items', { until });
+    await card.getByRole('button', { name: 'Comment', exact: true }).waitFor();
+    await card.getByTestId('content_header').click({ position: { x: 300, y: 40 } });
+    const share = page.getByTestId('post_detail').getByRole('button', { name: 'Share' });
+    await share.waitFor();
+    while (backend.faults.list()['GET /v1/content/series/items']) await page.waitForTimeout(50);
+    await page.waitForTimeout(500);
+    const before = await share.boundingBox();
+    check((await way.count()) === 0, 'It is there already.');
+    arrive();
+    await way.waitFor();
+    const after = await share.boundingBox();
+    check(before?.y === after?.y, `The buttons have moved from ${before?.y} to ${after?.y}.`);
   });
 });

@@ -14,7 +14,13 @@ import { afterPaint } from '../../utils/afterPaint';
 import { showSheet } from '../Content/showSheet';
 import { SeriesPreview } from './SeriesPreview';
 
-function RelatedSeriesItem({ contentId, series }: { contentId: string; series: ContentRecord }) {
+interface RelatedSeriesItemProps {
+  contentId: string;
+  series: ContentRecord;
+  disabled: boolean;
+}
+
+function RelatedSeriesItem({ contentId, series, disabled }: RelatedSeriesItemProps) {
   const items = series.items ?? [];
   const place = items.findIndex(({ id }) => id === contentId);
   return (
@@ -35,6 +41,7 @@ function RelatedSeriesItem({ contentId, series }: { contentId: string; series: C
             </View>
             <ButtonV45
               hitSlop={10}
+              disabled={disabled}
               onPress={() => showSheet(<SeriesPreview contentId={contentId} series={series} />)}
               className="flex-row items-center"
             >
@@ -58,22 +65,25 @@ export function RelatedContentsInSeries({
   contentId: string;
   className?: Classes;
 }) {
-  const ids = usePostsStore((state) => state.posts[contentId]?.series?.map(({ id }) => id).join(',') ?? '');
-  const list = useRelatedContentsInSeries((state) => state.byContentId[contentId]);
+  const named = usePostsStore((state) => state.posts[contentId]?.series) ?? [];
+  const ids = named.map(({ id }) => id).join(',');
+  const loaded = useRelatedContentsInSeries((state) => state.byContentId[contentId]);
+  // Until they have come they take up their room unseen: what stands below stays where it is.
+  const list = loaded ?? named.map((series) => ({ ...series, items: [{ id: contentId }] }));
   useEffect(() => {
     if (!ids) return undefined;
     return afterPaint(
       () => void useRelatedContentsInSeries.getState().actions.getContentsInSeries(contentId, ids.split(',')),
     );
   }, [contentId, ids]);
-  if (!ids || !list?.length) return null;
+  if (!ids || !list.length) return null;
   return (
-    <View style={tw('gap-small', className)}>
+    <View aria-hidden={!loaded} style={[tw('gap-small', className), !loaded && { opacity: 0 }]}>
       <TextComponentV45 variant="bodyMMedium" useI18n role="heading">
         common:text_series
       </TextComponentV45>
       {list.map((series) => (
-        <RelatedSeriesItem key={series.id} contentId={contentId} series={series} />
+        <RelatedSeriesItem key={series.id} contentId={contentId} series={series} disabled={!loaded} />
       ))}
     </View>
   );

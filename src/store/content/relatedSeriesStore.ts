@@ -26,7 +26,11 @@ const relatedSeriesStore = (set: Set<RelatedSeriesStore>): RelatedSeriesStore =>
             set((state) => {
               state.byContentId[contentId] = data?.series ?? [];
             }, 'getContentsInSeries'),
-          fail: () => {}, // what was there stays, and the next visit asks again
+          // What was there stays, and the next visit asks again.
+          fail: () =>
+            set((state) => {
+              state.byContentId[contentId] ??= [];
+            }, 'getContentsInSeries failed'),
         });
       },
     },
