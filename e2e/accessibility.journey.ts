@@ -71,6 +71,28 @@ journey('Find a page of every feature open to everybody', async ({ page, backend
   }
 });
 
+journey('Go through the newsfeed by keys', async ({ page, url, step }) => {
+  await signIn(page, url);
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  /** The bar that lies over what has the focus. */
+  const barAbove = () =>
+    page.evaluate(() => {
+      const { left, top, width, height } = document.activeElement!.getBoundingClientRect();
+      const seen = document.elementFromPoint(left + width / 2, top + height / 2);
+      const isInBar = document.activeElement!.closest('[data-testid^=tab_]');
+      return !isInBar && seen?.closest('[data-testid^=tab_]')?.getAttribute('data-testid');
+    });
+  await step('down to the comments', async () => {
+    const options = page.getByTestId('comment_view.menu').first();
+    while (!(await options.evaluate((one) => one === document.activeElement))) {
+      await page.keyboard.press('Tab');
+      await page.waitForTimeout(100);
+      const bar = await barAbove();
+      check(!bar, `What has the focus lies under ${bar}.`);
+    }
+  });
+});
+
 journey('Find the wallet open to everybody', async ({ page, backend, url, step }) => {
   await bringWalletKey(page, backend, 'grace.okafor');
   await signIn(page, url, 'grace@example.com');

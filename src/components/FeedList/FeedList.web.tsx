@@ -12,6 +12,7 @@ import {
   useState,
 } from 'react';
 
+import { dimension } from '../../baseComponents/dimension';
 import { createEndCheck } from './endCheck';
 import { type FeedListProps, rowGap } from './feedListProps';
 import { PullToRefresh } from './PullToRefresh';
@@ -165,6 +166,8 @@ export function FeedList({
         minHeight: 0,
         overflowY: scrollEnabled ? 'auto' : 'hidden',
         overscrollBehavior: 'contain',
+        // What keys reach is scrolled clear of the bars that may lie over the list.
+        scrollPadding: `${refreshOffset}px 0 ${dimension.bottomBarHeight}px`,
       }}
     >
       {onRefresh && (
