@@ -33,7 +33,7 @@ function BoxInputComment({ contentId }: { contentId: string }) {
   const avatar = useOwnAvatar();
   const nft = useCommonController((state) => state.ownershipNFTType);
   return (
-    <View style={[{ height: 40 }, tw('flex-row items-center gap-small px-large')]}>
+    <View style={[{ minHeight: 40 }, tw('flex-row items-center gap-small px-large')]}>
       <ContentAvatar
         variant="large"
         showBorder
@@ -44,7 +44,7 @@ function BoxInputComment({ contentId }: { contentId: string }) {
       <Pressable
         role="button"
         onPress={() => openToComment(contentId)}
-        style={tw('flex-1 h-full justify-center px-large rounded-pill bg-colorBackgroundSurface')}
+        style={tw('flex-1 self-stretch justify-center px-large rounded-pill bg-colorBackgroundSurface')}
       >
         <TextComponentV45 variant="bodyMRegular" useI18n color={colorTokens.colorTextDisable}>
           comment:write_comment

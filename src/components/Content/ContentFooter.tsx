@@ -73,7 +73,7 @@ function NoticeCannotInteract({ canReact, canComment }: Pick<ContentFooterProps,
   if (canReact && canComment) return null;
   const notice = canReact ? notices.comment : canComment ? notices.reaction : notices.both;
   return (
-    <View style={[{ height: 34 }, tw('items-center justify-center bg-colorBackgroundPlaceholder')]}>
+    <View style={[{ minHeight: 34 }, tw('items-center justify-center bg-colorBackgroundPlaceholder')]}>
       <TextComponentV45 variant="bodyXSRegular" useI18n color={colorTokens.colorTextSubtitle}>
         {notice}
       </TextComponentV45>

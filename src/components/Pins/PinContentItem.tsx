@@ -33,7 +33,7 @@ const quiet = { variant: 'bodySRegular', color: colorTokens.colorTextSubtitle } 
 
 /** Facts in one line, with dots between them. */
 const Facts = ({ facts }: { facts: (string | false)[] }) => (
-  <TextComponentV45 {...quiet} numberOfLines={1}>
+  <TextComponentV45 {...quiet} numberOfLines={2}>
     {facts.filter(Boolean).join('  ·  ')}
   </TextComponentV45>
 );
@@ -114,7 +114,7 @@ function FooterPinContentItem({ data: { id, setting, commentsCount = 0 } }: { da
   const counted = (count: number, one: 'pin:reaction' | 'pin:comment') =>
     `${formatLargeNumber(count)} ${t(count > 1 ? `${one}s` : one)}`;
   return (
-    <View style={[{ height: 20 }, tw('justify-center')]}>
+    <View style={[{ minHeight: 20 }, tw('justify-center')]}>
       <Facts
         facts={[
           Boolean(canReact) && counted(reactions, 'pin:reaction'),

@@ -46,10 +46,10 @@ export function ReorderedPinContentScreen({ route }: ScreenProps<'reordered-pin-
         onPressButton={() => void save()}
       />
       <View
-        style={[{ height: 44 }, tw('flex-row items-center gap-small px-large bg-colorBackgroundPrimary')]}
+        style={[{ minHeight: 44 }, tw('flex-row items-center gap-small px-large bg-colorBackgroundPrimary')]}
       >
         <Icon icon="CircleInfo" size={18} tintColor={colorTokens.colorIconSecondary} />
-        <TextComponentV45 variant="bodyMRegular" useI18n>
+        <TextComponentV45 variant="bodyMRegular" useI18n className="flex-1">
           pin:drag_and_drop_to_reorder_pinned
         </TextComponentV45>
       </View>
