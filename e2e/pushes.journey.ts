@@ -225,3 +225,25 @@ journey('Report somebody else while the first report is still on its way', async
   });
   await step('the second one', () => report('grace.okafor'));
 });
+
+journey('Begin another quiz in the middle of one', async ({ page, backend, url, step }) => {
+  const ann = named(backend, 'ann.whitfield');
+  const [one, other] = newestPosts(backend).filter(
+    (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
+  );
+  await step('the first one', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/take-quiz?quizId=${one!.quiz!.id}&contentId=${one!.id}`);
+    await page.getByRole('radio').first().click();
+  });
+  await step('the other one can’t begin', async () => {
+    await tapPush(page, other!.id);
+    const detail = page.getByTestId('post_detail').filter({ visible: true });
+    await detail.getByRole('button', { name: 'Start' }).click();
+    backend.faults.once('POST /v1/content/quiz-participant/:id/start', { drop: true });
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Start' }).click();
+    await page.getByTestId('take_quiz').getByRole('button', { name: 'Try again' }).click();
+  });
+  await step('its first question', () => page.getByRole('radio').first().waitFor());
+});

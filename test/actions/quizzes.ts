@@ -20,14 +20,16 @@ async function ownContent({ state }: Fresh, userId: string, hasQuiz: boolean) {
 }
 
 const tries = () => useTakeQuizStore.getState();
-const othersQuiz = ({ state }: Fresh, userId: string) =>
-  [...state.contents.values()].find(
+const othersQuiz = ({ state }: Fresh, userId: string) => {
+  const { id: contentId, quiz: held } = [...state.contents.values()].find(
     ({ quiz, type, actorId, groupIds }) =>
       quiz?.status === 'PUBLISHED' &&
       type === 'POST' &&
       actorId !== userId &&
       state.groups.get(groupIds[0]!)!.members.has(userId),
-  )!.quiz!.id;
+  )!;
+  return { quizId: held!.id, contentId };
+};
 
 export const quizActions: Record<string, Action> = {
   'have a quiz written': {
@@ -107,19 +109,19 @@ export const quizActions: Record<string, Action> = {
   'begin a quiz': {
     route: 'POST /v1/content/quiz-participant/:id/start',
     begin: (backend, userId) => {
-      const quizId = othersQuiz(backend, userId);
+      const place = othersQuiz(backend, userId);
       return {
-        press: () => tries().actions.startQuiz({ quizId }),
-        isShown: () => Boolean(tries().quizParticipants[quizId]),
+        press: () => tries().actions.startQuiz(place),
+        isShown: () => Boolean(tries().quizParticipants[place.quizId]),
       };
     },
   },
   'end a quiz': {
     route: 'PUT /v1/content/quiz-participant/:id/answers',
     begin: async (backend, userId) => {
-      const quizId = othersQuiz(backend, userId);
-      await tries().actions.startQuiz({ quizId });
-      const quizParticipantId = tries().quizParticipants[quizId]!;
+      const place = othersQuiz(backend, userId);
+      await tries().actions.startQuiz(place);
+      const quizParticipantId = tries().quizParticipants[place.quizId]!;
       await tries().actions.getQuizParticipant(quizParticipantId);
       return {
         press: () => tries().actions.updateAnwsers({ quizParticipantId, answers: [], isFinished: true }),

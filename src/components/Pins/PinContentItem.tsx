@@ -31,7 +31,7 @@ export const PIN_CONTENT_HEIGHT = 309;
 
 const quiet = { variant: 'bodySRegular', color: colorTokens.colorTextSubtitle } as const;
 
-/** Facts in one line, with dots between them. */
+/** Facts with dots between them. */
 const Facts = ({ facts }: { facts: (string | false)[] }) => (
   <TextComponentV45 {...quiet} numberOfLines={2}>
     {facts.filter(Boolean).join('  ·  ')}

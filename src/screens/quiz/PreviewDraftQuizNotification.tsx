@@ -39,8 +39,11 @@ function load({ contentId = '', contentType, quizId }: Place, onEnd: (isThere: b
 }
 
 /** What a notification about a quiz leads to: its content, with the quiz even before it is published. */
-export function PreviewDraftQuizNotification({ route }: ScreenProps<'preview-draft-quiz-notification'>) {
-  const { contentId = '', contentType, quizId = '' } = route.params;
+export const PreviewDraftQuizNotification = ({ route }: ScreenProps<'preview-draft-quiz-notification'>) => (
+  <Preview key={route.params.contentId} {...route.params} />
+);
+
+function Preview({ contentId = '', contentType, quizId = '' }: Place) {
   const isFocused = useIsFocused();
   const isThere = usePostsStore((state) => state.posts[contentId] !== undefined);
   const [hasFailed, setFailed] = useState(false);

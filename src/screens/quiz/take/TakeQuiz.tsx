@@ -15,7 +15,7 @@ import { goHome } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { QuizPage } from '../QuizPage';
 import { AnswerItem } from './AnswerItem';
-import { openTry } from './attempt';
+import { openTry, type QuizPlace } from './attempt';
 import { useTakeQuizStore } from './takeQuizStore';
 import { useQuitQuestion, useTakeQuiz } from './useTakeQuiz';
 
@@ -82,10 +82,13 @@ function Question(quiz: ReturnType<typeof useTakeQuiz>) {
 }
 
 /** Asks one question after the other. Every pick is saved at once. */
-export function TakeQuiz({ route }: ScreenProps<'take-quiz'>) {
-  const { quizId, contentId } = route.params;
+export const TakeQuiz = ({ route }: ScreenProps<'take-quiz'>) => (
+  <Taking key={route.params.quizId} {...route.params} />
+);
+
+function Taking({ quizId, contentId }: QuizPlace) {
   const t = useT();
-  const quiz = useTakeQuiz(route.params);
+  const quiz = useTakeQuiz({ quizId, contentId });
   useQuitQuestion(quizId, goHome);
   useEffect(() => {
     let isOpen = true;

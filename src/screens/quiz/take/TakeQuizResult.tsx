@@ -110,6 +110,7 @@ export function TakeQuizResult({ route }: ScreenProps<'take-quiz-result'>) {
     });
     void useTakeQuizStore.getState().actions.startQuiz({
       quizId,
+      contentId,
       onNext: () => {
         if (isInFront()) rootNavigation.replace('take-quiz', { quizId, contentId });
       },

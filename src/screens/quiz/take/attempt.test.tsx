@@ -141,6 +141,17 @@ test('what is refused is told once, and goes out again with the next pick or by 
   expect(sent()).toBe(4);
 });
 
+test('a late result takes nobody out of another quiz', async () => {
+  const page = { name: 'take-quiz', params: { quizId: 'another' } };
+  const dispatch = vi.fn<() => void>();
+  const getRootState = () => ({ routes: [{ state: { routes: [page] } }] });
+  rootNavigationRef.current = { getCurrentRoute: () => page, getRootState, dispatch } as never;
+  await submit(place, id);
+  expect(state().quizParticipants[place.quizId]).toBeNull();
+  expect(dispatch).not.toHaveBeenCalled();
+  rootNavigationRef.current = null;
+});
+
 test('nobody who has left meanwhile begins a new try', async () => {
   await saveAnswers(id, { isFinished: true });
   await vi.waitFor(() => expect(isOver(state().participantResult[id])).toBe(true));
@@ -161,6 +172,16 @@ test('nobody who has left meanwhile begins a new try', async () => {
   expect(attempts.filter(({ actorId, finishedAt }) => actorId === me && !finishedAt)).toEqual([]);
 });
 
+test('a quiz that is no more leaves its content, too', async () => {
+  const { getContentDetail } = usePostsStore.getState().actions;
+  const quiz = () => usePostsStore.getState().posts[place.contentId]?.quiz;
+  await getContentDetail(place.contentId, 'POST');
+  expect(quiz()).toBeTruthy();
+  backend.state.contents.get(place.contentId)!.quiz = undefined;
+  await state().actions.startQuiz(place);
+  await vi.waitFor(() => expect(quiz()).toBeFalsy());
+});
+
 test.each([
   ['who waits for it', 'quiz', 1],
   ['not who has gone on', 'another', 0],
@@ -172,7 +193,7 @@ test.each([
   const until = new Promise<void>((resolve) => (answer = resolve));
   const route = 'POST /v1/content/quiz-participant/:id/start';
   backend.faults.once(route, { status: 404, code: 'quiz.not_found', until });
-  const starting = state().actions.startQuiz({ quizId: place.quizId });
+  const starting = state().actions.startQuiz(place);
   await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
   screen.key = inFront;
   answer();

@@ -74,7 +74,7 @@ export async function openTry({ quizId, contentId }: QuizPlace, isWanted = () =>
   }
   if (!isWanted()) return;
   let begun: string | undefined;
-  await actions.startQuiz({ quizId, onNext: (id) => (begun = id) });
+  await actions.startQuiz({ quizId, contentId, onNext: (id) => (begun = id) });
   await actions.getQuizParticipant(begun);
 }
 
@@ -85,11 +85,13 @@ export function endTry({ quizId, contentId }: QuizPlace, participantId: string) 
   const { content } = participantResult[participantId] ?? {};
   void usePostsStore.getState().actions.getContentDetail(contentId, content?.type);
   const taking: string[] = [quizRouteNames.takeQuiz, quizRouteNames.takeQuizReview];
+  const isOfQuiz = ({ name = '', params }: { name?: string; params?: object } = {}) =>
+    taking.includes(name) && (params as QuizPlace | undefined)?.quizId === quizId;
   const navigation = rootNavigation.current;
-  const isInFront = taking.includes(navigation?.getCurrentRoute()?.name ?? '');
+  const isInFront = isOfQuiz(navigation?.getCurrentRoute());
   const stack = navigation?.getRootState()?.routes[0]?.state?.routes ?? [];
   // Under another page it waits: `useWatch` ends it when the member is back.
-  if (!isInFront && stack.some(({ name }) => taking.includes(name))) return;
+  if (!isInFront && stack.some(isOfQuiz)) return;
   actions.clearQuizParticipantId(quizId);
   if (!isInFront) return;
   // Whether to leave or to hand in is no question any more.

@@ -3,6 +3,8 @@ import type { QuizParticipantRecord, QuizUserAnswerRecord } from '../../../api/q
 import { streamApi } from '../../../api/streamApi';
 import { ResponseCode } from '../../../config/responseCode';
 import { currentScreen, goHome } from '../../../navigation/navigation';
+import { forgetIfGone } from '../../../store/content/carryOutOn';
+import { usePostsStore } from '../../../store/content/postsStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
@@ -14,6 +16,13 @@ import { isRefusal } from '../../../utils/isRefusal';
 export interface TakingQuizRecord {
   currentQuestionIndex: number;
   userAnswers?: QuizUserAnswerRecord[];
+}
+
+interface StartQuiz {
+  quizId: string;
+  /** Which the quiz is about. */
+  contentId: string;
+  onNext?: (participantId: string) => void;
 }
 
 interface UpdateAnswers {
@@ -141,7 +150,7 @@ const takeQuizActions = (set: Set<TakeQuizState>, get: Get<TakeQuizState>) => {
       }, 'clearQuizParticipantId'),
 
     /** Begins a try, or goes on with the one that has not ended. */
-    startQuiz: async ({ quizId, onNext }: { quizId: string; onNext?: (participantId: string) => void }) => {
+    startQuiz: async ({ quizId, contentId, onNext }: StartQuiz) => {
       if (!quizId) return;
       const [isSame, isInFront] = [sameMember(), currentScreen()];
       const begin = (participantId: string) => {
@@ -162,7 +171,11 @@ const takeQuizActions = (set: Set<TakeQuizState>, get: Get<TakeQuizState>) => {
         put({ isPrepareTakingQuiz: false, hasFailed: true }, 'startQuiz failed');
         showFailure(failure);
         const isGone = code === ResponseCode.Post.QUIZ_DELETED || code === ResponseCode.Post.POST_DELETED;
-        if (isGone && isInFront()) goHome();
+        if (!isGone) return;
+        if (!forgetIfGone(contentId, failure)) {
+          void usePostsStore.getState().actions.getContentDetail(contentId, undefined, false);
+        }
+        if (isInFront()) goHome();
       }
     },
     getQuizParticipant,
