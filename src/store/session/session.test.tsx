@@ -165,7 +165,7 @@ test.each<[string, Fault, number, unknown]>([
   backend.faults.set('POST /v1/auth/public/logout', fault);
   await Promise.all([actions.signOut(), actions.signOut()]);
   expect(backend.requests('/logout')).toHaveLength(before + 1);
-  expect(backend.state.deviceTokens.size).toBe(0);
+  await vi.waitFor(() => expect(backend.state.deviceTokens.size).toBe(0)); // nobody waits for that
   expect(lockWallet).toHaveBeenCalledOnce();
   expect(showToast).toHaveBeenCalledTimes(toasts);
   expect(session()).toMatchObject({ authUser: undefined, signingOut: false });
