@@ -96,7 +96,8 @@ function ownPost({ state }: Pick<Backend, 'state'>) {
   return Object.assign(post!, plain, { actorId: ann.id, groupIds: [club!.id] });
 }
 
-phoneJourney('Change another post while one is in hand', async ({ backend, see, gone, press, type }) => {
+phoneJourney('Change another post while one is in hand', async (phone) => {
+  const { backend, until, see, gone, press, type } = phone;
   const bread = Object.assign(ownPost(backend), { text: 'Bread at seven' });
   await press('tab_createContentButton');
   await press('Write Post');
@@ -113,10 +114,12 @@ phoneJourney('Change another post while one is in hand', async ({ backend, see, 
   await gone('create_post.publish');
   await press('header.back');
   await see('Create Post');
+  const texts = () => [...backend.state.contents.values()].map(({ text }) => text);
+  await type('create_post.text', 'Soup at eight');
+  await until(() => texts().includes('Soup at eight'), 'The draft is saved no more.');
   await press('create_post.publish');
   await gone('create_post.publish');
-  const texts = [...backend.state.contents.values()].map(({ text }) => text);
-  if (!texts.some((text) => text.startsWith('Soup at six')) || bread.text !== 'Bread at nine') {
+  if (!texts().includes('Soup at eight') || bread.text !== 'Bread at nine') {
     throw new Error('The two were mixed up.');
   }
 });
