@@ -65,15 +65,14 @@ function useOpenQuiz(quizId: string, isGenerating: boolean) {
 }
 
 /** The publish form begins with what the quiz has. */
-function useFormOf({
-  title = null,
-  description = null,
-  numberOfQuestionsDisplay = null,
-}: Partial<QuizRecord>) {
+function useFormOf(
+  quizId: string,
+  { title = null, description = null, numberOfQuestionsDisplay = null }: Partial<QuizRecord>,
+) {
   useEffect(() => {
     const { setFormGenerateQuiz } = useQuizzesStore.getState().actions;
     setFormGenerateQuiz({ title, description, numberOfQuestionsDisplay });
-  }, [title, description, numberOfQuestionsDisplay]);
+  }, [quizId, title, description, numberOfQuestionsDisplay]);
 }
 
 function Questions({ quizId, questions }: { quizId: string; questions: QuizQuestionRecord[] }) {
@@ -127,7 +126,7 @@ export function ComposeQuiz({ route }: ScreenProps<'compose-quiz'>) {
   const isGenerating = isThere && (isAsking || isInTheMaking(quiz));
   const hasFailed = useQuizzesStore((state) => state.hasFailedDetail[quizId]);
   useOpenQuiz(quizId, isGenerating);
-  useFormOf(quiz ?? {});
+  useFormOf(quizId, quiz ?? {});
 
   const questions = quiz?.questions ?? [];
   const isListed = !isLoading && isThere && !isGenerating && quiz.genStatus !== 'FAILED';
