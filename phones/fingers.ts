@@ -1,4 +1,5 @@
 // A member's fingers: they meet what lies on top, and only what is on the screen.
+import type { Gestures } from './gestures.ts';
 import { type Screen, type View, window } from './screen.ts';
 
 interface Met {
@@ -8,14 +9,14 @@ interface Met {
 }
 
 const isList = ({ name }: View) => name.endsWith('ScrollView');
-const wait = (milliseconds: number) => new Promise((resolve) => setTimeout(resolve, milliseconds));
+/** Milliseconds between two moves that the system notes. */
+const tremble = 20;
+const wait = (milliseconds: number) =>
+  new Promise((resolve) => setTimeout(resolve, Math.max(milliseconds, 0)));
 /** Parts of a view, the middle first. */
 const parts = [0.5, 0.25, 0.75, 0.05, 0.95];
 
-export function createFingers(
-  { boxOf, pathTo, takerAt, scroll, emit }: Screen,
-  takesDragOf: (list: View) => string | undefined,
-) {
+export function createFingers({ boxOf, pathTo, takerAt, scroll, emit }: Screen, gestures: Gestures) {
   /** What of the view is on the screen, whatever lies above it. */
   function seenOf(view: View) {
     const seen = [view, ...pathTo(view).slice(0, -1).filter(isList)].map(boxOf);
@@ -31,7 +32,7 @@ export function createFingers(
     reveal(view: View) {
       for (const list of pathTo(view).slice(0, -1).filter(isList).reverse()) {
         const content = list.children.at(-1);
-        if (!content || list.props.scrollEnabled === false || takesDragOf(list)) continue;
+        if (!content || list.props.scrollEnabled === false || gestures.takesDragOf(list)) continue;
         const [own, room, whole] = [boxOf(view), boxOf(list), boxOf(content)];
         const middle = (key: 'x' | 'y', size: 'width' | 'height') => {
           const over = (room[size] - Math.min(own[size], room[size])) / 2;
@@ -58,11 +59,28 @@ export function createFingers(
       }
       return { above };
     },
-    async touch({ taker, x, y }: Met, during: number) {
+    async touch({ taker, x, y }: Met, during: number, down = 0) {
       const finger = { identifier: 0, target: taker.tag, pageX: x, pageY: y, timestamp: performance.now() };
       emit(taker, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
-      await wait(during);
-      emit(taker, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+      gestures.tellOf('down', taker, x, y);
+      const end = performance.now() + during;
+      let isTaken = false;
+      // No finger is quite still.
+      while (!isTaken && performance.now() < end) {
+        await wait(Math.min(tremble, end - performance.now()));
+        isTaken = gestures.tellOf('move', taker, x, y);
+      }
+      emit(taker, isTaken ? 'topTouchCancel' : 'topTouchEnd', {
+        ...finger,
+        touches: [],
+        changedTouches: [finger],
+      });
+      await wait(end - performance.now());
+      for (let step = 1; step <= 10 && down; step++) {
+        gestures.tellOf('move', taker, x, y + (down * step) / 10);
+        await wait(tremble);
+      }
+      gestures.tellOf('up', taker, x, y + down);
     },
   };
 }

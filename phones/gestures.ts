@@ -10,8 +10,13 @@ interface Gesture {
   beside: number[];
 }
 
-export function createGestures(system: System, { boxOf, pathTo }: Screen) {
+/** What the library calls them. */
+const touchEvents = { down: 1, move: 2, up: 3, cancel: 4 };
+const states = { began: 2, active: 4 };
+
+export function createGestures(system: System, { boxOf, pathTo, emit }: Screen) {
   const gestures = new Map<number, Gesture>();
+  const active = new Set<number>();
   const change = (tag: number, changes: Partial<Gesture>) => {
     const gesture = gestures.get(tag);
     if (gesture) Object.assign(gesture, changes);
@@ -34,6 +39,32 @@ export function createGestures(system: System, { boxOf, pathTo }: Screen) {
 
   return {
     module,
+    /** How a gesture that judges touches by itself says what it has come to. */
+    setState(tag: number, state: number) {
+      if (state === states.active) active.add(tag);
+      else active.delete(tag);
+    },
+    /** Tells them of a finger on a view. Returns whether one of them has taken it: then the app's press is over. */
+    tellOf(finger: keyof typeof touchEvents, view: View, absoluteX: number, absoluteY: number) {
+      const judges = pathTo(view).flatMap((detector) =>
+        ((detector.props.handlerTags ?? []) as number[])
+          .filter((tag) => gestures.get(tag)?.name === 'ManualGestureHandler')
+          .map((handlerTag) => ({ detector, handlerTag })),
+      );
+      for (const { detector, handlerTag } of judges) {
+        const { x, y } = boxOf(detector);
+        const touches = [{ id: 0, x: absoluteX - x, y: absoluteY - y, absoluteX, absoluteY }];
+        emit(detector, 'topGestureHandlerReanimatedTouchEvent', {
+          handlerTag,
+          state: active.has(handlerTag) ? states.active : states.began,
+          eventType: touchEvents[finger],
+          numberOfTouches: 1,
+          allTouches: touches,
+          changedTouches: touches,
+        });
+      }
+      return judges.some(({ handlerTag }) => active.has(handlerTag));
+    },
     /** Who moves in place of a list that one pulls: the list or a sheet around it. */
     takesDragOf(list: View): string | undefined {
       if (system === 'ios' || !isUpright(list)) return undefined;
@@ -59,3 +90,4 @@ export function createGestures(system: System, { boxOf, pathTo }: Screen) {
     },
   };
 }
+export type Gestures = ReturnType<typeof createGestures>;

@@ -46,6 +46,10 @@ function* partsOf(view: View, size: number): Generator<{ text: string; size: num
 }
 
 export function createLayout(propsOf: (view: View) => Props) {
+  /** What hears gestures has no place of its own: it lies where the one view in it would. */
+  const heldBy = (view: View) => (propsOf(view).display === 'contents' ? view.children[0] : undefined);
+  const placeOf = (view: View): Props => propsOf(heldBy(view) ?? view);
+
   const known = new WeakMap<View, Map<string, Laid>>();
 
   function layText(view: View, props: Props, width: Room): Laid {
@@ -81,6 +85,11 @@ export function createLayout(propsOf: (view: View) => Props) {
   }
 
   function layOut(view: View, rooms: Rooms): Laid {
+    const held = heldBy(view);
+    if (held) {
+      const laid = lay(held, rooms);
+      return { width: laid.width, height: laid.height, children: [{ x: 0, y: 0, laid }] };
+    }
     const props = propsOf(view);
     const insets = style.insetsOf(props, rooms.width.size);
     const inside = (direction: Direction): Room => ({
@@ -122,7 +131,7 @@ export function createLayout(propsOf: (view: View) => Props) {
 
     const items: Item[] = [];
     for (const [at, child] of view.children.entries()) {
-      const own = propsOf(child);
+      const own = placeOf(child);
       if (own.display === 'none' || isLoose(child, own)) continue;
       const margin = style.marginsOf(own, whole.width);
       const { [main]: named, [cross]: across } = style.sizesOf(own, whole);
@@ -205,7 +214,7 @@ export function createLayout(propsOf: (view: View) => Props) {
       result.height = Math.min(result.height, rooms.height.size);
     }
     for (const [at, child] of view.children.entries()) {
-      const own = propsOf(child);
+      const own = placeOf(child);
       if (own.display === 'none' || !isLoose(child, own)) continue;
       result.children[at] = layLoose(child, child.name === 'RNSScreen' ? { inset: 0 } : own, view, result);
     }

@@ -146,13 +146,13 @@ export function startPhone({
   global.expo = { ...expo, modules, getViewConfig };
   const known: Record<string, Module> = {
     ...phoneModules({ system, manifest, storage, tapped, refuses, screen, global, emit, onError }),
-    ...workletModules(context, screen, onError),
+    ...workletModules(context, screen, gestures, onError),
     ...pages.modules,
     RNGestureHandlerModule: gestures.module,
   };
 
   const fields = createFields(system, screen, emit);
-  const fingers = createFingers(screen, (list) => gestures.takesDragOf(list));
+  const fingers = createFingers(screen, gestures);
   app.runInContext(context);
   if (!faults.length) global.RN$AppRegistry.runApplication('main', { rootTag: 1, initialProps: {} });
 
@@ -180,7 +180,7 @@ export function startPhone({
     fields.settle();
   };
   /** With a finger, which meets whatever lies above. */
-  const touch = async (name: string | RegExp, within: View | undefined, during: number) => {
+  const touch = async (name: string | RegExp, within: View | undefined, during: number, down = 0) => {
     await see(name, within);
     await reflex();
     let why = '';
@@ -197,7 +197,7 @@ export function startPhone({
       },
       () => `${name} can’t be touched: ${why}.`,
     );
-    await fingers.touch(reached, during);
+    await fingers.touch(reached, during, down);
     fields.tapped(reached.taker);
   };
   return {
@@ -222,6 +222,8 @@ export function startPhone({
     },
     press: (name: string | RegExp, within?: View) => touch(name, within, 20),
     hold: (name: string | RegExp, within?: View) => touch(name, within, 600),
+    /** Holds a row until it comes along, and puts it so many points further down. */
+    drag: (name: string | RegExp, down: number) => touch(name, undefined, 600, down),
     type: async (name: string, text: string) => {
       const field = await see(name);
       if (!fields.hasCursor(field)) await touch(name, undefined, 20);

@@ -3,7 +3,7 @@ import type { View } from './screen.ts';
 
 phoneJourney(
   'Gather contents in a series',
-  async ({ system, backend, screen, see, gone, press, type, back }) => {
+  async ({ system, backend, screen, until, see, gone, press, hold, drag, type, back }) => {
     const { contents } = backend.state;
     const series = () => [...contents.values()].find(({ title }) => title === 'One pot, many evenings');
     const leave = (within?: View) => (system === 'android' ? back() : press('header.back', within));
@@ -32,7 +32,9 @@ phoneJourney(
     screen.emit(row, 'topAccessibilityAction', { actionName: 'up' });
     await see('Reorder successful');
     if (series()?.itemIds.join() !== [second, first].join()) throw new Error('The order is the old one.');
-    await press(/^Remove /);
+    await drag(/, 1 \/ 2$/, 80);
+    await until(() => series()?.itemIds[0] === first, 'The row was not dragged.');
+    await hold(/^Remove /); // longer than what takes a row along
     await press('Remove');
     await gone(/, 2 \/ 2$/);
     // A screen reader takes each row as one thing.

@@ -11,7 +11,7 @@ const hold = 100;
 
 /** Rows that are put in order by dragging, or by the actions of a screen reader. */
 export function ReorderList(props: ReorderListProps) {
-  const { data, renderItem, labelOf, onReorder, onRemove, disabled = false } = props;
+  const { data, renderItem, labelOf, onReorder, onRemove, hasGrips = false, disabled = false } = props;
   const t = useT();
   const spoken = useSpoken();
   const scroll = useAnimatedRef<Animated.ScrollView>();
@@ -43,6 +43,7 @@ export function ReorderList(props: ReorderListProps) {
             {renderItem(item)}
           </View>
         )}
+        customHandle={hasGrips}
         scrollableRef={scroll}
         sortEnabled={!disabled}
         dragActivationDelay={hold}

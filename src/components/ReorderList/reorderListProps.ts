@@ -5,6 +5,8 @@ export interface ReorderListProps {
   data: string[];
   /** Draws a row. Its handle is only drawn: the whole row is dragged. */
   renderItem: (id: string) => ReactElement;
+  /** Rows have buttons: all the rest of them lies in a `Grip`. */
+  hasGrips?: boolean;
   /** What readers call a row. */
   labelOf: (id: string) => string;
   /** Gets all ids in the new order, after each row that has moved. Give the list its new `data` at once. */

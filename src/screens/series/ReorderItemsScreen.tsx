@@ -9,6 +9,7 @@ import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens, spacingV45 } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { Grip } from '../../components/ReorderList/Grip';
 import { ReorderList } from '../../components/ReorderList/ReorderList';
 import { getTitlePostItemInSeries, type SeriesEntry } from '../../components/Series/SeriesContentItem';
 import { t as translate, useT } from '../../locales/i18n';
@@ -43,17 +44,23 @@ function ItemReorder({ index, item, onRemove }: { index: number; item: SeriesEnt
   return (
     <View
       style={[
-        tw('flex-row items-center gap-small px-large bg-colorBackgroundPrimary'),
+        tw('flex-row items-center gap-small pr-large bg-colorBackgroundPrimary'),
         { height: 74, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colorTokens.colorBorder },
       ]}
     >
-      <Icon icon="iconDraggableVertical" size={20} tintColor={colorTokens.colorIconDefault} />
-      <TextComponentV45 variant="bodyMBold" color={colorTokens.colorTextBodyPurple} style={{ minWidth: 30 }}>
-        {`${formatNumberWithZeroPrefix(index + 1)} /`}
-      </TextComponentV45>
-      <TextComponentV45 variant="bodyMRegular" numberOfLines={2} className="flex-1">
-        {title}
-      </TextComponentV45>
+      <Grip style={tw('flex-1 self-stretch flex-row items-center gap-small pl-large')}>
+        <Icon icon="iconDraggableVertical" size={20} tintColor={colorTokens.colorIconDefault} />
+        <TextComponentV45
+          variant="bodyMBold"
+          color={colorTokens.colorTextBodyPurple}
+          style={{ minWidth: 30 }}
+        >
+          {`${formatNumberWithZeroPrefix(index + 1)} /`}
+        </TextComponentV45>
+        <TextComponentV45 variant="bodyMRegular" numberOfLines={2} className="flex-1">
+          {title}
+        </TextComponentV45>
+      </Grip>
       <IconButtonComponent.Tertiary
         icon="iconMinus"
         aria-label={`${t('common:text_remove')} ${title}`}
@@ -90,6 +97,7 @@ export function ReorderItemsScreen({ route }: ScreenProps<'reorder-items'>) {
       <ReorderList
         testID="reorder_items"
         data={items.map(({ id }) => id)}
+        hasGrips
         disabled={isSaving}
         labelOf={(id) => titleOf(byId.get(id)!)}
         renderItem={(id) => (
