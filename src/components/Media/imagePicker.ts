@@ -47,17 +47,17 @@ const baseNameOf = ({ path, file, filename }: PickedMedia) =>
   (file ? filename : path.slice(path.lastIndexOf('/') + 1)) || fallbackName;
 
 function toRecord(media: PickedMedia, name: string, otherGifName = name): OriginalImageRecord {
-  // iOS copies only the first picture of a GIF, so it is sent from where it lies.
-  const isOriginalGif = Platform.OS === 'ios' && isGif(media) && media.sourceURL;
-  const named = isOriginalGif ? otherGifName : name;
-  const type = isOriginalGif ? 'image/gif' : media.mime;
+  // The picker's copies on iOS are called JPEG, whatever they hold.
+  const isMisnamed = Platform.OS === 'ios' && isGif(media);
+  const named = isMisnamed ? otherGifName : name;
+  const type = isMisnamed ? 'image/gif' : media.mime;
   return withUploadKey({
     name: named,
     filename: named,
     type,
     mime: type,
     size: media.size,
-    uri: isOriginalGif || media.path,
+    uri: media.path, // an iPhone may refuse to read the library's own file
     file: media.file,
   });
 }

@@ -44,7 +44,7 @@ describe('a picked picture', () => {
   const gif = { path: '/tmp/copies/cat.jpg', mime: 'image/gif', sourceURL: 'file:///DCIM/cat.GIF' };
   test.each([
     ['HEIC', 'ios', { mime: 'image/heic' }, { type: 'image/jpeg', uri: photo.path }],
-    ['a GIF on iOS', 'ios', gif, { type: 'image/gif', uri: gif.sourceURL, name: 'cat.gif' }],
+    ['a GIF on iOS', 'ios', gif, { type: 'image/gif', uri: gif.path, name: 'cat.gif' }],
     ['a GIF on Android', 'android', gif, { type: 'image/gif', uri: gif.path }],
   ] as const)('%s', async (_, system, media, wanted) => {
     Platform.OS = system as never;
