@@ -50,8 +50,14 @@ journey('Earn medals, and look at one’s badges', async ({ page, backend, url, 
     await page.getByRole('button', { name: 'Go: Aberdeen Home Cooks' }).click();
     await page.getByText('Link copied to clipboard').waitFor();
   });
-  await step('badges', async () => {
+  await step('nobody says how many badges', async () => {
+    backend.faults.once('GET /v1/group/me/owned-badges', { status: 500 });
     await page.goto(`${url}/users/badge-collection`);
+    await page.getByTestId('load_failed.retry').waitFor();
+    await page.getByRole('heading', { name: 'Badges List', exact: true }).waitFor();
+  });
+  await step('badges', async () => {
+    await page.getByTestId('load_failed.retry').click();
     await page.getByTestId('badge_collection.badge_item').first().waitFor();
   });
   await step('a search among them', async () => {

@@ -75,6 +75,9 @@ export function BadgeCollectionScreen() {
   const { bottom } = useSafeAreaInsets();
   const groups = useUserBadge((state) => state.dataSearch);
   const total = useUserBadge((state) => state.totalBadges);
+  const isKnown = useUserBadge(({ loading, hasFailed }) => total > 0 || (!loading && !hasFailed));
+  /** The places beside the name may be known from the profile. */
+  const arePlacesUnknown = useUserBadge((state) => state.hasFailed && !state.showingBadges.length);
   const isFull = useUserBadge((state) => state.isEditing && checkIsDisabled(state.choosingBadges));
   const { searchBadges, getOwnedBadges } = useUserBadge((state) => state.actions);
   const [text, setText] = useState('');
@@ -102,10 +105,10 @@ export function BadgeCollectionScreen() {
         onScroll={tellScroll}
         contentContainerStyle={[tw('p-large gap-large'), { paddingBottom: bottom + 32 }]}
       >
-        <BadgeCollectionHeader />
+        {!arePlacesUnknown && <BadgeCollectionHeader />}
         <View style={tw('rounded-md border border-colorBorder p-large gap-small')}>
           <TextComponentV45.H5SemiBold role="heading">
-            {`${t('user:owned_badges.title')} (${total})`}
+            {t('user:owned_badges.title') + (isKnown ? ` (${total})` : '')}
           </TextComponentV45.H5SemiBold>
           <TextComponentV45.BodyMRegular useI18n color={colorTokens.colorTextSubtitle}>
             user:owned_badges:description
