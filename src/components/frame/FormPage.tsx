@@ -41,7 +41,7 @@ export const FormPage = ({ title, onBack, action, foot, testID, children }: Form
     <HeaderV45
       disableInsetTop={false}
       useI18n
-      headerTitle={{ title: { text: title } }}
+      headerTitle={{ title: { text: title, props: { numberOfLines: 2 } } }}
       leftAction={[{ type: 'back', onPress: onBack }]}
       rightAction={[action]}
     />
