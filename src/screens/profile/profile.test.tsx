@@ -6,6 +6,7 @@ import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { userApi } from '../../api/userApi';
+import { useBlockingState } from '../../store/profile/blockingState';
 import { useMenuController } from '../../store/profile/menuController';
 import { useUserProfileStore } from '../../store/profile/userProfileStore';
 import { useAuthController } from '../../store/session/authController';
@@ -170,6 +171,24 @@ test('somebody who is blocked already, as after a lost answer, can be reported',
   report.mockRestore();
   close();
   await userApi.unblockUser(lanId);
+});
+
+test('who is unblocked stays so when the list was read before and comes later', async () => {
+  const { getListBlockingUsers, unblockUser } = useBlockingState.getState().actions;
+  const lanId = idOf('nguyen.thi.lan');
+  await userApi.blockUser(lanId);
+  await getListBlockingUsers();
+  const { promise, resolve } =
+    Promise.withResolvers<Awaited<ReturnType<typeof userApi.getListBlockingUsers>>>();
+  const before = await userApi.getListBlockingUsers();
+  const read = vi.spyOn(userApi, 'getListBlockingUsers').mockReturnValueOnce(promise);
+  const refreshed = getListBlockingUsers(true);
+  await unblockUser(lanId);
+  resolve(before);
+  await refreshed;
+  await vi.waitFor(() => expect(useBlockingState.getState().refreshing).toBe(false));
+  expect(useBlockingState.getState().list).toEqual([]);
+  read.mockRestore();
 });
 
 test('a report that is answered late closes no form about somebody else', async () => {

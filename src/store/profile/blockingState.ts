@@ -95,10 +95,11 @@ const blockingState = (set: Set<BlockingState>, get: Get<BlockingState>): Blocki
       unblockUser: (userId) =>
         carryOut({
           ask: () => userApi.unblockUser(userId),
-          take: () =>
-            set((state) => {
-              state.list = state.list.filter(({ id }) => id !== userId);
-            }, 'unblockUserSuccess'),
+          take: () => {
+            put({ list: get().list.filter(({ id }) => id !== userId) }, 'unblockUserSuccess');
+            // A reading that is on its way knows nothing of it.
+            if (get().refreshing) void get().actions.getListBlockingUsers(true);
+          },
         }),
       blockUser: (userId, onSuccess) => carryOut({ ask: () => block(userId), take: () => onSuccess?.() }),
       resetList: () => {
