@@ -56,18 +56,20 @@ phoneJourney('Tap a line low in a long post', async ({ screen, until, see, press
   await press('Supper Club');
   await press('selection_footer.next');
   const page = await see('create_post.content');
-  screen.emit(await see('create_post.text'), 'topFocus');
+  await press('create_post.text');
   screen.emit(
     screen.all().find(({ name }) => name === 'KeyboardControllerView')!,
     'topFocusedInputSelectionChanged',
     { selection: { start: { x: 0, y: 680, position: 900 }, end: { x: 2, y: 700, position: 900 } } },
   );
-  const scrolled = () =>
-    screen.commands.find(({ name, view }) => name === 'scrollTo' && view.tag === page.tag);
+  // The page may move by less at first, while it is still being laid out.
+  const hasScrolled = () =>
+    screen.commands.some(
+      ({ name, view, args }) => name === 'scrollTo' && view.tag === page.tag && Number(args[1]) >= 300,
+    );
   // The keyboard takes the lower half.
   screen.emit(page, 'topLayout', { layout: { ...screen.boxOf(page), height: 400 } });
-  const { args } = await until(scrolled, 'The keyboard covers the line.');
-  if (Number(args[1]) < 300) throw new Error('The page moved too little.');
+  await until(hasScrolled, 'The keyboard covers the line.');
 });
 
 phoneJourney('Attach pictures that have gone, and a document', async ({ backend, until, see, press }) => {
