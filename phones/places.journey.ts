@@ -2,6 +2,8 @@ import type { Backend } from '../backend/server.ts';
 import { newestPosts, plain } from '../e2e/readable.ts';
 import { phoneJourney } from './journey.ts';
 
+const rest = (time: number) => new Promise((resolve) => setTimeout(resolve, time));
+
 /** Puts the newest posts into a community and into a group of it. */
 function arrange(backend: Backend) {
   const groups = [...backend.state.groups.values()];
@@ -53,4 +55,29 @@ phoneJourney(
     await see('post_detail');
   },
   { arrange: pinOne },
+);
+
+phoneJourney(
+  'Stay at the tabs of a timeline when another one is chosen',
+  async ({ screen, see, press, scroll }) => {
+    await press('Supper Club', await see('newsfeed_list.post.item'));
+    await see('page_content.post.item');
+    await scroll('page_content', 500);
+    for (const name of ['Important', 'All']) {
+      const tab = () => screen.boxOf(screen.find(name, screen.find('page_content'))!).y;
+      const before = tab();
+      await press(name, await see('page_content'));
+      await rest(1500);
+      if (Math.abs(tab() - before) > 300) throw new Error(`The page jumps by ${Math.round(before - tab())}.`);
+    }
+  },
+  {
+    arrange: (backend) => {
+      const [club] = backend.state.groups.values();
+      for (const content of backend.state.contents.values()) content.importantUntil = undefined;
+      const posts = newestPosts(backend).slice(0, 8);
+      for (const post of posts) Object.assign(post, plain, { groupIds: [club!.id] });
+      posts[5]!.importantUntil = Infinity;
+    },
+  },
 );

@@ -28,6 +28,7 @@ export function FeedList({
   gap = rowGap,
   drawsNew = false,
   keepsPosition = false,
+  listName = '',
   header,
   footer,
   empty,
@@ -74,7 +75,8 @@ export function FeedList({
       ref={list}
       testID={testID}
       data={data}
-      keyExtractor={(id) => id}
+      // What was read in another list is not looked for in this one.
+      keyExtractor={(id) => `${listName} ${id}`}
       renderItem={({ item }) => renderItem(item)}
       ItemSeparatorComponent={Gap}
       // Without one the system would keep the footer in its place when rows come, and they would lie out of sight above.
