@@ -247,3 +247,23 @@ journey('Begin another quiz in the middle of one', async ({ page, backend, url, 
   });
   await step('its first question', () => page.getByRole('radio').first().waitFor());
 });
+
+journey('Tap a push message while something about a post is open', async ({ page, backend, url, step }) => {
+  const [first, second, third] = newestPosts(backend);
+  Object.assign(first!, plain);
+  await signIn(page, url);
+  const react = page.getByTestId('newsfeed_list.post.btn_react').first();
+  await react.waitFor();
+  await step('its reactions', async () => {
+    await react.click({ delay: 500 });
+    await page.getByRole('toolbar').waitFor();
+    await tapPush(page, second!.id);
+    await page.getByRole('toolbar').waitFor({ state: 'detached' });
+  });
+  await step('its menu', async () => {
+    await page.getByRole('button', { name: 'More' }).filter({ visible: true }).first().click();
+    await page.getByTestId('menu_content.content').waitFor();
+    await tapPush(page, third!.id);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+});

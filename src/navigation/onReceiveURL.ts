@@ -2,6 +2,8 @@ import { openInAppBrowser } from '../components/browser/openInAppBrowser';
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
 import { useAppStore } from '../store/appStore';
+import { contentPorts } from '../store/content/ports';
+import { useModalStore } from '../store/modalStore';
 import { useAuthController } from '../store/session/authController';
 import { useAuthenWithReferralStore } from '../store/session/authenWithReferralStore';
 import { sessionPorts } from '../store/session/ports';
@@ -99,7 +101,11 @@ export async function onReceiveURL(url: string) {
   const target = targetOf(match);
   if (target) {
     const { name, params, needsSignIn, isPushed } = target;
-    const open = () => (isPushed ? rootNavigation.push : rootNavigation.navigate)(name, params);
+    const open = () => {
+      useModalStore.getState().actions.makeWay();
+      contentPorts.hideReactionBar();
+      (isPushed ? rootNavigation.push : rootNavigation.navigate)(name, params);
+    };
     const content = match.postId ?? match.articleId;
     if (needsSignIn) openWhenSignedIn(url, open);
     else open();

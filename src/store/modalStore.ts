@@ -94,6 +94,13 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       if (shown?.onButtonPress ?? shown?.profileParams) clearToast();
       put({ ...ofMember, ...(alert.isFinal && { alert }) }, 'lowerAll');
     },
+    /** What lies over a screen is about that one: who follows a link would take it for the next. Questions wait for their answer. */
+    makeWay: () => {
+      const { bottomList, reactionBottomSheet, reactionDetailBottomSheet } = initialState;
+      const { modal } = get();
+      const kept = modal?.closeOutSide === false ? modal : undefined;
+      put({ modal: kept, bottomList, reactionBottomSheet, reactionDetailBottomSheet }, 'makeWay');
+    },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
     showUpdateRequiredAlert: () =>
       put({ updateRequiredAlert: { visible: true } }, 'setShowUpdateRequiredAlert'),
