@@ -10,6 +10,7 @@ import { useReactionsStore } from '../../store/content/reactionsStore';
 import { featureFlagClient } from '../../store/featureFlags';
 import { useModalStore } from '../../store/modalStore';
 import { useMyPermissionsStore } from '../../store/myPermissionsStore';
+import { ArticleCounts } from '../Article/ArticleItem';
 import { PostView } from '../Post/PostView';
 import { ReactionPresence } from '../Reaction/ReactionPresence';
 import { reactionPresence } from '../Reaction/reactionPresence';
@@ -91,6 +92,11 @@ test('a post on screen follows the features that are switched on and off', () =>
   expect(shown()).toEqual([]);
   act(flags.clear);
   expect(shown()).toEqual(['Share', 'Donate', '4']);
+});
+
+test('an open article that was hidden doesn’t tell who was interested', () => {
+  render(<ArticleCounts data={{ ...post, type: 'ARTICLE', commentsCount: 2, totalUsersSeen: 5 }} />);
+  expect(named(['2 Comments', 'Interested by 5'])).toEqual(['2 Comments']);
 });
 
 test('who wrote an open post, and where, can be pressed although the header itself can’t', () => {
