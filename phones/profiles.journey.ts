@@ -1,4 +1,5 @@
 import type { Backend } from '../backend/server.ts';
+import { lanOnAnnsPost } from '../e2e/readable.ts';
 import { phoneJourney } from './journey.ts';
 
 const memberNamed = ({ state }: Backend, username: string) =>
@@ -130,4 +131,23 @@ phoneJourney(
       lan.birthday = undefined;
     },
   },
+);
+
+phoneJourney(
+  'Follow links while a birthday is being chosen',
+  async ({ backend, open, press, see, screen, until, emit, system }) => {
+    if (system === 'android') return; // its dialog closes by itself
+    const { post, club } = await lanOnAnnsPost(backend);
+    const { appUrl } = backend.state.settings;
+    await open('edit-basic-info');
+    await press('edit_basic_info.birthday');
+    await see('OK');
+    emit('url', { url: `${appUrl}/posts/${post.id}` });
+    await see('post_detail');
+    emit('url', { url: `${appUrl}/communities/${club.communityId}` });
+    await see('place_header');
+    // An iPhone lays it over the whole app, whatever page it belongs to.
+    await until(() => !screen.all().some(({ name }) => name.includes('ModalHostView')), 'The dialog stays.');
+  },
+  { as: 'lan@example.com' },
 );

@@ -1,9 +1,13 @@
 import PlatformPicker from 'react-native-modal-datetime-picker';
 
+import { Portal } from '../layer/Portal';
 import type { DateTimePickerProps } from './dateTimePickerTypes';
 
 /** The phone's own dialog for a day or a time. */
 export const DateTimePicker = (props: DateTimePickerProps) => (
-  // The wheel is narrower than its dialog.
-  <PlatformPicker {...props} pickerStyleIOS={{ alignItems: 'center' }} />
+  // An iPhone would leave it over the app when its page is frozen, where no button of it answers any more.
+  <Portal>
+    {/* The wheel is narrower than its dialog. */}
+    <PlatformPicker {...props} pickerStyleIOS={{ alignItems: 'center' }} />
+  </Portal>
 );

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 import { Modal, ScrollView, StyleSheet, View } from 'react-native';
 
 import { LogType } from '../../api/log';
+import { Portal } from '../../baseComponents/layer/Portal';
 import { CheckBoxListItemWrapper } from '../../baseComponents/v4.5/CheckBoxListItem/CheckBoxListItemWrapper';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { getEnv, type SettingName } from '../../config/env';
@@ -44,31 +45,33 @@ export function LogSettings({ isOpen, options, setOption, onClose }: LogSettings
   const user = useSharedUser();
   const build = Object.fromEntries(shownSettings.map((name) => [name, getEnv(name)]));
   return (
-    <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
-      <View style={styles.backdrop}>
-        <View style={styles.box}>
-          <View style={styles.row}>
-            <TextComponentV45.H4SemiBold>Settings</TextComponentV45.H4SemiBold>
-            <PanelButton label="Close" onPress={onClose} />
+    <Portal>
+      <Modal visible={isOpen} transparent animationType="slide" onRequestClose={onClose}>
+        <View style={styles.backdrop}>
+          <View style={styles.box}>
+            <View style={styles.row}>
+              <TextComponentV45.H4SemiBold>Settings</TextComponentV45.H4SemiBold>
+              <PanelButton label="Close" onPress={onClose} />
+            </View>
+            {choices.map(([option, label]) => (
+              <CheckBoxListItemWrapper.CheckBox
+                key={option}
+                title={label}
+                className="min-h-11"
+                checkBoxProps={{
+                  isChecked: options.includes(option),
+                  onToggle: () => setOption(option, !options.includes(option)),
+                }}
+              />
+            ))}
+            <ScrollView contentContainerStyle={styles.blocks}>
+              <JsonBlock label="App ENV" value={build} />
+              <JsonBlock label="Auth session" value={user} />
+            </ScrollView>
           </View>
-          {choices.map(([option, label]) => (
-            <CheckBoxListItemWrapper.CheckBox
-              key={option}
-              title={label}
-              className="min-h-11"
-              checkBoxProps={{
-                isChecked: options.includes(option),
-                onToggle: () => setOption(option, !options.includes(option)),
-              }}
-            />
-          ))}
-          <ScrollView contentContainerStyle={styles.blocks}>
-            <JsonBlock label="App ENV" value={build} />
-            <JsonBlock label="Auth session" value={user} />
-          </ScrollView>
         </View>
-      </View>
-    </Modal>
+      </Modal>
+    </Portal>
   );
 }
 
