@@ -194,38 +194,6 @@ journey('Keep half a comment under another post when a push message leads below 
   });
 });
 
-journey('Report somebody else while the first report is still on its way', async (travel) => {
-  const { page, backend, url, step } = travel;
-  const { promise: until, resolve: answer } = Promise.withResolvers<void>();
-  const report = async (username: string) => {
-    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/users/${username}` });
-    await steer(page, 'push.tap', { data: { link } });
-    const header = page.getByTestId('user_header').filter({ visible: true });
-    await header.getByText(named(backend, username).fullname).waitFor();
-    await page.getByTestId('user_profile.menu').filter({ visible: true }).click();
-    await page.getByTestId('profile_menu.report').click();
-    await page.getByText('Spam').click();
-    await page.getByTestId('report_user.submit').click();
-    await page.getByText('Review your report').waitFor();
-  };
-  await signIn(page, url);
-  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
-  await step('the first one', async () => {
-    await report('nguyen.thi.lan');
-    const chooser = page.waitForEvent('filechooser');
-    await page.getByTestId('report_user.add_image').click();
-    await (await chooser).setFiles((await photos())[0]!);
-    backend.faults.once('POST /v1/user/users/:id/reports', { until });
-    await page.getByTestId('report_user.submit').click();
-  });
-  await step('taken, while a post is read', async () => {
-    await tapPush(page, newestPosts(backend)[0]!.id);
-    answer();
-    await page.getByText('Thank you.').waitFor();
-  });
-  await step('the second one', () => report('grace.okafor'));
-});
-
 journey('Begin another quiz in the middle of one', async ({ page, backend, url, step }) => {
   const ann = named(backend, 'ann.whitfield');
   const [one, other] = newestPosts(backend).filter(

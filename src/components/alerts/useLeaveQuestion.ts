@@ -71,7 +71,13 @@ export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardCha
   const { name, params } = useRoute();
   /** Closes the screen once the member comes back to it. */
   const later = useRef<{ close: () => void; params: unknown }>(undefined);
+  const about = JSON.stringify(params);
+  const shown = useRef(about);
+  useEffect(() => {
+    shown.current = about;
+  }, [about]);
   const finish: Finish = (close = rootNavigation.goBack) => {
+    if (about !== shown.current) return; // it has been opened for something else meanwhile
     isDone.current = true;
     if (!navigation.isFocused()) {
       later.current = { close, params };
