@@ -51,7 +51,7 @@ export const ArticleSummary = ({ text }: { text?: string | null }) => (
   />
 );
 
-/** What an article is about, before it is opened. */
+/** The part of an article's card that says what the article is about. */
 export const ArticleBody = ({
   onPress,
   disabled,

@@ -54,7 +54,7 @@ export function ArticleFooter({
   );
 }
 
-/** What an article has received, where nobody can add to it. */
+/** The counts below an article's card, where nobody can add to them. */
 export function ArticleCounts({ data, isLite = false }: Pick<ArticleItemProps, 'data' | 'isLite'>) {
   const { id, reactionsCount, commentsCount, totalUsersSeen } = data;
   const reactions = getTotalReactionsByNumber(formatReactionsCountArrayToObject(reactionsCount));

@@ -11,7 +11,7 @@ import { useT } from '../../locales/i18n';
 
 interface ContentChosenAudiencesProps {
   disabled?: boolean;
-  /** Its name; nothing is chosen without one. */
+  /** The name of the first chosen place; nothing is chosen without one. */
   firstAudience?: string;
   isFirstAudienceHidden?: boolean;
   remainingCount?: number;

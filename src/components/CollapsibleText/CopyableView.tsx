@@ -9,7 +9,7 @@ import { spareOpened } from '../../platform/longPress';
 import { copyAndTell } from '../../store/copyAndTell';
 
 interface CopyableViewProps {
-  /** What a copy puts on the clipboard, or how to find it when it is needed. */
+  /** The text that is copied, or a function that finds it when it is needed. */
   content: string | (() => string);
   children: ReactNode;
   disabled?: boolean;

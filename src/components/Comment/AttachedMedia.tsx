@@ -28,7 +28,7 @@ interface AttachedMediaProps {
   onRetry: () => void;
 }
 
-/** What goes along with the comment that is being written. */
+/** The picture or GIF that goes along with the comment in hand. */
 export function AttachedMedia({ file, gif, isBusy, error, onRemove, onRetry }: AttachedMediaProps) {
   const source = gif?.url ?? file?.uri;
   if (!source) return null;

@@ -38,7 +38,7 @@ export interface CommentInputHandle {
   onBackPress: () => void;
 }
 
-/** What a member has written, with a picture or a GIF. */
+/** A comment as its member has written it, with a picture or a GIF. */
 export interface WrittenComment {
   content: string;
   image?: CommentImage;

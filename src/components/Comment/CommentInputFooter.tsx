@@ -15,7 +15,7 @@ interface CommentInputFooterProps {
   onPressSend: () => void;
 }
 
-/** What can be put into a comment, and the way out for it. */
+/** The buttons below a comment's field: those that add something, and the one that sends. */
 export function CommentInputFooter({
   loading,
   disabledBtnSend,

@@ -18,7 +18,7 @@ interface CommentInputViewProps {
   commentInputRef?: { current: CommentInputHandle | null };
   /** Names whom one answers, and follows the "Reply" of the comments above. */
   showHeader?: boolean;
-  /** What is written without a press on "Reply" answers this comment. */
+  /** The comment that is answered without a press on "Reply". */
   defaultReplyTargetId?: string;
   onCommentSuccess?: () => void;
   /** The list above does not reach the newest comment. */

@@ -105,7 +105,7 @@ function rowsOf({
   ];
 }
 
-/** What a member can do with a comment. */
+/** The menu of a comment. */
 export const MenuComment = (props: MenuCommentProps) => (
   <View testID="menu_comment" style={tw('px-large pb-large gap-base')}>
     {rowsOf(props)

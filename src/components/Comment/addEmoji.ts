@@ -5,7 +5,7 @@ import { moveCursor } from '../Mention/moveCursor';
 
 interface Writing {
   text: string;
-  /** What the field's events have told; nothing before the member has moved in this text. */
+  /** The cursor's place by the field's events; nothing before the member has moved in this text. */
   cursor: { current?: number };
   onChangeText: (text: string) => void;
 }

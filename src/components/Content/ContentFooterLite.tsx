@@ -17,7 +17,7 @@ interface ContentFooterLiteProps {
   onPressComment?: () => void;
 }
 
-/** What a content has received, for places where nobody can add to it. All may see who has read it. */
+/** The counts of a content's reactions, comments and readers, for places where nobody can add to them. */
 export function ContentFooterLite({
   id,
   reactionsCount = 0,

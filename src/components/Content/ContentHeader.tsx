@@ -105,7 +105,7 @@ function Audiences({
   );
 }
 
-/** Who published a content, when and where. */
+/** The header of a content: who published it, when and where. */
 export function ContentHeader({
   postId,
   actor,

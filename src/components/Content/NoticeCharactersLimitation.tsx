@@ -9,7 +9,7 @@ import { characterLimits, isCharacterLimitExceeded, type LimitedText } from '../
 interface NoticeCharactersLimitationProps {
   content: string;
   type: LimitedText;
-  /** What follows comes closer by the space that the notice has below its text. */
+  /** Leaves out the space below the notice. */
   isDisableSpaceBottom?: boolean;
 }
 

@@ -13,7 +13,7 @@ interface RecordHeaderProps {
   handleDeletePostError?: (groupIds: unknown[]) => void;
 }
 
-/** Who published a content, where and when, and its menu. A press opens it. */
+/** The header of a content's card: who published it, where and when, and its menu. A press opens the content. */
 export function RecordHeader({
   data,
   type,

@@ -22,7 +22,7 @@ function openMember({ id, username }: ContentActor) {
   );
 }
 
-/** Who has looked at a content. */
+/** The list of those who have looked at a content. */
 export function UserInterestedContent({ contentId }: { contentId: string }) {
   const { list, isLoading, hasFailed, loadMore, reload } = usePages<ContentActor, number>(
     contentId,

@@ -26,7 +26,7 @@ interface PostMenuEntry {
   requireReactionCounts?: boolean;
 }
 
-/** Those entries of a menu that a member has for a content. */
+/** The entries of a post's menu that a member has. */
 export const getPostMenus = <Entry extends PostMenuEntry>(
   entries: Entry[],
   isActor: boolean,

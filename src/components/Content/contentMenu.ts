@@ -4,7 +4,7 @@ import { isScheduledContent } from '../../store/content/isScheduledContent';
 import type { useMenuContent } from './useMenuContent';
 
 interface MenuRow {
-  /** What the service lets the member do, or has noted of them. */
+  /** The permission or state of the service's record that shows the row. */
   field: keyof ContentMenuSettings;
   icon: string;
   label: TextKey;
@@ -13,7 +13,7 @@ interface MenuRow {
 }
 
 interface MenuBlock {
-  /** Its rows show when this one is pressed. */
+  /** The row that unfolds the block's other rows. */
   head?: { icon: string; label: TextKey };
   rows: MenuRow[];
 }

@@ -5,7 +5,7 @@ import { putMarkSeenPost } from '../../store/content/putMarkSeenPost';
 import { useReactionsStore } from '../../store/content/reactionsStore';
 import { passWalletGate } from '../../store/wallet/checkWallet';
 
-/** What a card can do with its content. */
+/** The actions of a content's card. */
 export function useContentActions(postId: string, targetType: TargetType) {
   const reactions = () => useReactionsStore.getState().actions;
   const requestFor = (reactionName: string) => ({ targetId: postId, target: targetType, reactionName });

@@ -31,7 +31,7 @@ const deletions = {
 
 const hideModal = () => useModalStore.getState().actions.hideModal();
 
-/** What the rows of a content's menu do. The menu makes way first. */
+/** The actions behind the rows of a content's menu. The menu makes way first. */
 export function useMenuContent({
   data: { id, actor, quiz },
   contentType: type,

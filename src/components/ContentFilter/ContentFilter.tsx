@@ -92,6 +92,6 @@ export function ContentFilter<Kind extends string = ContentFeed>({
   );
 }
 
-/** Those of the ids that the list offers, in its order. */
+/** The ids that the options offer, in the options' order. */
 const known = <Id extends string>(options: readonly FilterOption<Id>[], ids: readonly string[]) =>
   options.map(({ id }) => id).filter((id) => ids.includes(id));

@@ -26,7 +26,7 @@ export interface ShownContent {
   data: ContentRecord;
   hasReactPermission: boolean;
   onPressComment: () => void;
-  /** One has come for what stands below it. */
+  /** The member has come for the comments below the content. */
   isPassedBy: boolean;
 }
 

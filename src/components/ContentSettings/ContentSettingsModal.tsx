@@ -49,7 +49,7 @@ interface ContentSettingsModalProps {
   /** Missing for a series that is not created yet. */
   contentId?: string;
   contentType: PostType;
-  /** What such a series has so far. */
+  /** The settings so far of a series that is not created yet. */
   unsaved?: ContentSetting;
   /** Is told what was saved. */
   onSaved?: (setting: ReturnType<typeof toSetting>) => void;

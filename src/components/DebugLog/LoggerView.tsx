@@ -5,7 +5,7 @@ import { LogButton } from './LogButton';
 import { LogPanel } from './LogPanel';
 import { useLogEntries } from './useLogEntries';
 
-/** What the services were asked and what they answered, over every screen. For developers and staff. */
+/** The log of requests and answers, over every screen. For developers and staff. */
 export function LoggerView() {
   const log = useLogEntries();
   const [isOpen, setIsOpen] = useState(false);

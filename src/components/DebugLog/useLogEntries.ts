@@ -14,7 +14,7 @@ export type ShownEntry = Extract<LogEntry, { type: 'API' }> & { id: number; crea
 
 let lastId = 0;
 
-/** What has been logged while the log is on the screen, the oldest first. */
+/** The entries of the log while it is on the screen, the oldest first. */
 export function useLogEntries() {
   const [entries, setEntries] = useState<ShownEntry[]>([]);
   const [options, setOptions] = useState<LogOption[]>([LogType.API, autoScroll]);

@@ -1,6 +1,6 @@
 import { getStandardEmoji } from './standardEmoji';
 
-/** What stands for an emoji in a text: the characters of a standard one, else its name between colons. */
+/** An emoji as it stands in a text: the characters of a standard one, else its name between colons. */
 export const getEmojiCode = (name: string) => getStandardEmoji(name) ?? `:${name}:`;
 
 /** Puts an emoji into a text, with a blank on each side. */

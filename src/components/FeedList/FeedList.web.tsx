@@ -22,9 +22,9 @@ import { useCoveredEnd } from './useCoveredEnd';
 /** Pixels: how far ahead pages are asked for. */
 const pagesAhead = 3000;
 const typicalHeight = 550;
-/** What is drawn in the first frame. */
+/** Pixels of the list that are drawn in the first frame. */
 const firstPart = 500;
-/** Who sees so little below the window's edge is at the end. */
+/** Pixels below the window's edge from which on a reader counts as at the end. */
 const nearEnd = 40;
 
 const rowOf = (list: Element | null, id: string) => list?.querySelector(`[data-row="${CSS.escape(id)}"]`);

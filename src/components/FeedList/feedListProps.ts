@@ -34,7 +34,7 @@ export interface FeedListProps {
   keepsPosition?: boolean;
   /** Names the list where one page shows several of them: what was read in another one is not looked for in this one. */
   listName?: string;
-  /** What readers call it: contents are a feed, anything else a list. */
+  /** The list's role for screen readers: contents are a feed, anything else a list. */
   role?: 'feed' | 'list';
   header?: ReactElement | null;
   footer?: ReactElement | null;

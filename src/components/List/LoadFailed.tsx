@@ -18,7 +18,7 @@ const texts = {
   unknown: { title: 'common:text_error_message', text: undefined },
 } as const;
 
-/** What keeps the app from its services, as far as it knows. */
+/** The reason why the app doesn't reach its services, as far as it knows. */
 function useCause(): keyof typeof texts {
   const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   const isRefused = useRemoteConfigStore((state) => state.isRefused);

@@ -6,7 +6,7 @@ import { markFollowing, readMarkdown } from './parseMarkdown';
 import { limitedViewParser, viewParser } from './viewParser';
 
 interface MarkdownViewProps {
-  /** What is no text draws nothing. */
+  /** The markdown text. Anything else draws nothing. */
   children?: unknown;
   /** Keeps tables, quotes, rules, lists, headings and links as they were written. */
   limitMarkdownTypes?: boolean;

@@ -60,5 +60,5 @@ const names = new Map([
   ['yaml', 'YAML'],
 ]);
 
-/** What a code block's language is called; nothing for one that isn't known. */
+/** The name of a code block's language; empty for an unknown one. */
 export const getDisplayNameForLanguage = (language: string) => names.get(language.toLowerCase()) ?? '';

@@ -24,7 +24,7 @@ export interface ListItem {
 }
 
 export type BlockNode =
-  /** One that follows another paragraph isn't first. */
+  /** `isFirst` is false for a paragraph that follows another one. */
   | { kind: 'paragraph'; isFirst: boolean; children: InlineNode[] }
   | { kind: 'heading'; level: HeadingLevel; children: InlineNode[] }
   | { kind: 'codeBlock'; text: string; language: string }

@@ -5,7 +5,7 @@ import { getScheme } from '../../utils/links';
 const minimumHashtagLength = 10;
 const linkSchemes = ['http', 'https', 'ftp', 'mailto', 'tel'];
 
-/** What the platform's texts have beside the common marks: "@name", "~channel", ":emoji:" and "#hashtag". */
+/** The platform's own marks beside the common ones: "@name", "~channel", ":emoji:" and "#hashtag". */
 const tokens: { type: string; mark: string; pattern: RegExp }[] = [
   { type: 'atMention', mark: '@', pattern: /@([a-z0-9_]+(?:[.-]+[a-z0-9_]+)*)/iy },
   { type: 'channelLink', mark: '~', pattern: /~([a-z0-9][a-z0-9_-]*)(?!~)/iy },

@@ -20,7 +20,7 @@ const pattern =
     return found !== null && push(state, silent, type, write(found.at(-1)!), found[0].length);
   };
 
-/** Those that compare two things have blanks around them. */
+/** Marked text. Signs that compare two things have blanks around them, and mark nothing. */
 const markPattern = /==(?=\S)[\s\S]+?(?<=\S)==/y;
 
 /** "==found==", with marks of its own inside. */

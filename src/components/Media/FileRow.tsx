@@ -42,7 +42,7 @@ function Note({ isUploading, error }: Pick<FileRowProps, 'isUploading' | 'error'
   );
 }
 
-/** What a file is called, how large it is, and what can be done with it. */
+/** One file: its name, its size, and what can be done with it. */
 export function FileRow(props: FileRowProps) {
   const { file, showDownload, onPressDownload, isUploading = false, error, onRetry, onClose, style } = props;
   const t = useT();

@@ -53,7 +53,7 @@ const share = (url: string) => {
   else void copyAndTell(url, { content: 'common:text_link_copied_to_clipboard' });
 };
 
-/** What can be done with the picture in view. */
+/** The buttons for the picture in view. */
 function ImageGalleryOptions({ photo }: { photo?: GalleryEntry }) {
   const t = useT();
   if (!photo) return null;

@@ -34,7 +34,7 @@ export interface ImageZoomableProps {
   onLongPressTap?: () => void;
   /** A zoomed picture takes the finger for itself: its pager has to rest. */
   onZoomChange?: (isZoomed: boolean) => void;
-  /** What `onZoomChange` has told. */
+  /** Whether the picture is zoomed, as `onZoomChange` has told. */
   isZoomed: boolean;
   /** Told of a finger or mouse that went sideways over the whole picture. Leave it out inside a pager. */
   onSwipe?: (isToLeft: boolean) => void;

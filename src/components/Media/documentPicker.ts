@@ -11,7 +11,7 @@ export const documentPicker = {
   openPickerMultiple: (options?: DocumentOptions) => openPicker({ ...options, multiple: true }),
 };
 
-/** What a post may carry. Written as here: upper case is another kind. */
+/** The types of files that a post may carry. Written as here: upper case is another type. */
 export const supportedTypes = [
   'ods',
   'odt',

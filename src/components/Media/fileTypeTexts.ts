@@ -1,6 +1,6 @@
 import type { TextKey } from '../../locales/i18n';
 
-/** What a file is called in a sentence. */
+/** The words for kinds of files in a sentence. */
 export const fileTypeTexts = {
   image: 'file_type:image',
   video: 'file_type:video',

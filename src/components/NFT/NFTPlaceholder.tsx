@@ -13,7 +13,7 @@ const Row = () => (
   </View>
 );
 
-/** What the tiles of one kind look like before they are there. */
+/** The placeholder of the tiles of one kind. */
 export const NFTPlaceholder = () => (
   <Pulsing speed={500} targetOpacityValue={0.4} style={tw('px-large pt-small')}>
     <View aria-busy style={{ gap: tileGap }}>
@@ -24,7 +24,7 @@ export const NFTPlaceholder = () => (
   </Pulsing>
 );
 
-/** The same for a tab of several kinds. */
+/** The placeholder of a tab with several kinds. */
 export const NFTTabPlaceholder = () => (
   <Pulsing speed={500} targetOpacityValue={0.5} style={tw('p-large')}>
     <View aria-busy style={tw('gap-large')}>

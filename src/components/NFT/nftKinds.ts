@@ -12,7 +12,7 @@ export const entitiesOfNFTs = Object.values(NFTEntity);
 export const isKind = (kind: Partial<NFTKind>): kind is NFTKind =>
   Boolean(own(types, kind.type ?? '') && own(entities, kind.entity ?? ''));
 
-/** What the texts of all kinds end with. */
+/** The code of a kind, with which the keys of its texts end. */
 export const codeOfKind = ({ type, entity }: NFTKind) => `${types[type]}${entities[entity]}nft` as const;
 export const codeOfType = (type: NFTType) => `${types[type]}nft` as const;
 

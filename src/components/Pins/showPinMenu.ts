@@ -2,7 +2,7 @@ import { rootNavigation } from '../../navigation/navigation';
 import { usePinContent } from '../../store/content/pinContentStore';
 import { showMenu } from '../showMenu';
 
-/** What administrators can do with a pinned content. */
+/** Opens the menu that administrators have for a pinned content. */
 export function showPinMenu(postId: string, groupId: string) {
   const { updatePinContent } = usePinContent.getState().actions;
   showMenu([

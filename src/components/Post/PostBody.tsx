@@ -70,7 +70,7 @@ function Film({ data: { id, media }, onPressMarkSeenPost }: PostBodyProps) {
   return <PostVideoPlayer data={video} postId={id} onWatchCheckPoint={onPressMarkSeenPost} />;
 }
 
-/** What a post says and shows. */
+/** The text and media of a post. */
 export function PostBody(props: PostBodyProps) {
   const { data, isPostDetail = false, shouldShowDraftQuiz, onPressMarkSeenPost } = props;
   const { id, media, tags, linkPreview, quiz, quizHighestScore, isHidden } = data;

@@ -2,7 +2,7 @@ import type { ContentRecord } from '../../api/contentTypes';
 import { RecordHeader } from '../Content/RecordHeader';
 import { showRefusedDeletion } from './showRefusedDeletion';
 
-/** Who published a post, and its menu. */
+/** The header of a post: who published it, and its menu. */
 export const PostHeader = ({ data, useDefaultMenu }: { data: ContentRecord; useDefaultMenu: boolean }) => (
   <RecordHeader
     data={data}

@@ -31,7 +31,7 @@ export const onPressTakeQuiz = ({ quizId, contentId, contentType, location, isSt
     },
   });
 
-/** They come when a quiz is changed for the first time: most members only read. */
+/** The quiz store's actions. Their code comes when a quiz is first changed: most members only read. */
 const store = async () => (await import('../../store/quiz/quizzesStore')).useQuizzesStore.getState().actions;
 
 /** Opens the writer of a quiz that is still there. */
@@ -70,5 +70,5 @@ export const askToDeleteQuiz = (quizId: string, contentId: string) =>
     onConfirm: () => deleteQuiz(quizId, contentId).catch(showFailure),
   });
 
-/** Who has taken a content's quiz, and how well. */
+/** Opens the list of those who have taken a content's quiz, with their scores. */
 export const onViewReport = (contentId: string) => rootNavigation.navigate('score-board', { contentId });

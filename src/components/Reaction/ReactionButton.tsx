@@ -18,7 +18,7 @@ interface ReactionButtonProps {
   targetId: string;
   onAdd?: (name: string) => void;
   onRemove?: (name: string) => void;
-  /** What stands there while the member has not reacted. */
+  /** The button's face while the member has not reacted. */
   children: ReactNode;
   size?: 'small';
   style?: StyleProp<ViewStyle>;

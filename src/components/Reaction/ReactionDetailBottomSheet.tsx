@@ -24,7 +24,7 @@ interface ReactionDetailRecord {
   reactions?: { reactionName: string }[];
 }
 
-/** Who reacted to something, all together and for each reaction. */
+/** The sheet of those who reacted to something, all together and for each reaction. */
 export function ReactionDetailBottomSheet() {
   const detail = useModalStore((state) => state.reactionDetailBottomSheet);
   const close = useModalStore((state) => state.actions.clearReactionDetailBottomSheet);

@@ -18,7 +18,7 @@ export interface ReactionBarRequest extends ReactionBarProps {
   /** The window's y of the top edge of what opened the bar. */
   containerPositionY?: number;
   onReactionBarStateChange?: (isOpen: boolean) => void;
-  /** Who opened it. */
+  /** The id of the view that opened the bar. */
   idView?: string;
 }
 

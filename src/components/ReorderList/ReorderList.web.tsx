@@ -12,7 +12,7 @@ export function ReorderList(props: ReorderListProps) {
   const box = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
   const isHeld = useRef((): boolean => false);
-  /** What the last move came to, for readers. */
+  /** The result of the last move, for screen readers. */
   const [said, setSaid] = useState('');
 
   useEffect(() => {

@@ -7,7 +7,7 @@ export interface ReorderListProps {
   renderItem: (id: string) => ReactElement;
   /** Rows have buttons: all the rest of them lies in a `Grip`. */
   hasGrips?: boolean;
-  /** What readers call a row. */
+  /** A row's name for screen readers. */
   labelOf: (id: string) => string;
   /** Gets all ids in the new order, after each row that has moved. Give the list its new `data` at once. */
   onReorder: (ids: string[]) => void;

@@ -13,7 +13,7 @@ interface ChoiceItemsProps<Item> {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What one can choose from, page by page, or what was found of it. */
+/** The list of a picker's items, page by page, or of those that a search has found. */
 export function ChoiceItems<Item extends { id: string }>({
   offer: { places, list, search, load, find },
   renderItem,

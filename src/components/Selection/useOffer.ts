@@ -5,7 +5,7 @@ import type { ChoiceList, ChoiceSearch } from '../../store/content/pickers/choic
 import type { GroupChoices } from '../../store/content/pickers/groupChoices';
 import { useDebouncedState } from '../keyboard/useDebouncedState';
 
-/** What a picker lets one choose from. */
+/** The items that a picker offers. */
 export interface Offer<Item> {
   /** Who has it, as one text. Nobody: there is nothing to ask for. */
   places: string;
@@ -16,7 +16,7 @@ export interface Offer<Item> {
   find: (text: string) => Promise<void>;
 }
 
-/** What these groups offer, for as long as the picker is open. */
+/** The items that these groups offer, for as long as the picker is open. */
 export function useGroupOffer<Item extends { id: string }>(
   useChoices: GroupChoices<Item>,
   groupIds: string[],

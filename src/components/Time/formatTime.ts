@@ -78,7 +78,7 @@ export const formatShortTime = (time: Time, language: string) =>
 export const formatLongTime = (time: Time, language: string) =>
   age(time, longAge) ?? written(dayjs(time), datePattern(language), language);
 
-/** The same up to hours, and then the date. */
+/** "now", "1 minute ago" … "23 hours ago", and then the date. */
 export const formatLongTimeV2 = (time: Time, language: string) =>
   age(time, longAge, day) ?? written(dayjs(time), datePattern(language), language);
 

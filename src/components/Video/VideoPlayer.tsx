@@ -2,7 +2,7 @@ import { EmbedVideo } from './EmbedVideo';
 import { FileVideo, type FileVideoProps } from './FileVideo';
 import { getVideoExtention } from './videoHelpers';
 
-/** What the phones' players can open. */
+/** The formats that the phones' players can open. */
 const ownFormats = ['mp4', 'mov', 'webm', 'wmv', 'avi', 'm3u8'];
 
 export const VideoPlayer = ({ shouldPlay, ...props }: FileVideoProps & { shouldPlay?: boolean }) =>

@@ -6,7 +6,7 @@ import { getImageOrientation, IMAGE_MAX_WIDTH } from '../../baseComponents/Image
 export const MAX_VIDEO_HEIGHT = 400;
 export const MAX_VIDEO_WIDTH = IMAGE_MAX_WIDTH;
 
-/** What follows the last dot of an address. Streams often have none. */
+/** The file extension in an address. Streams often have none. */
 export function getVideoExtention(src: unknown) {
   const dot = typeof src === 'string' ? src.lastIndexOf('.') : -1;
   return dot > 0 ? (src as string).slice(dot + 1) || 'm3u8' : 'm3u8';

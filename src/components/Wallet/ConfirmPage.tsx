@@ -24,14 +24,14 @@ import { useWalletPassword } from './useWalletPassword';
 interface Sending {
   /** Once it is accepted, with the operation's hash. */
   onNext: (opHash: string) => void;
-  /** It was not sent. The member has been told why. */
+  /** Called when the payment was not sent. The member has been told why. */
   onError: () => void;
 }
 
 interface ConfirmPageProps {
   title?: TextKey;
   confirmLabel?: TextKey;
-  /** What is signed, above the password. */
+  /** The details of the payment, above the password. */
   children: (isBusy: boolean) => ReactNode;
   /** Sends it from the open wallet. */
   send: (sending: Sending) => void;

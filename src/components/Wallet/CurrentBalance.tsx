@@ -7,7 +7,7 @@ interface CurrentBalanceProps {
   name?: string;
 }
 
-/** What there is to pay with. */
+/** The balance that there is to pay with. */
 export const CurrentBalance = ({ formattedBalance, formattedUSD, name = '' }: CurrentBalanceProps) => (
   <DetailRow
     label="chain:text_your_current_balance"

@@ -29,13 +29,13 @@ interface Checked {
   recipientInfo: { address?: string; fullname?: string; avatar?: string };
   errorEstimateFee: { isError: boolean };
   errorCheckInfo: { isError: boolean };
-  /** What the scanner has read. */
+  /** The address that the scanner has read. */
   addressScanQRCode: string;
 }
 
 interface FormRecipientProps<Fields extends FieldValues> {
   useFormData: UseFormReturn<Fields>;
-  /** What the store knows of the last check. */
+  /** The result of the last check, from the store. */
   check: Checked;
   sendType: (typeof SendType)[keyof typeof SendType];
   /** Forgets what was scanned before. */
@@ -45,7 +45,7 @@ interface FormRecipientProps<Fields extends FieldValues> {
   disabled?: boolean;
 }
 
-/** This error doesn't keep anybody from another check. */
+/** The error of an unknown address, after which another check is possible. */
 export const notFound = 'wallet_not_found';
 
 /** To which address something is sent: typed, pasted or scanned. Once it is checked, whose it is. */

@@ -27,7 +27,7 @@ interface InputTokenProps<Fields extends FieldValues> {
   useFormData: UseFormReturn<Fields>;
   /** The field of the form. It keeps 1,234.5, and so does whoever sets it: `readAmount(text).value`. */
   filedName: Path<Fields>;
-  /** What is paid with. It leaves some for the fees. */
+  /** The token that is paid with. The form leaves some of it for the fees. */
   tokenSelected?: Pick<TokenBalance, 'name' | 'icon' | 'balance'>;
   unitToken: string;
   disabled?: boolean;

@@ -18,7 +18,7 @@ export interface PasswordInputControllerProps<Fields extends FieldValues> extend
   name: Path<Fields>;
   label: TextKey;
   placeholder: TextKey;
-  /** What to say when it is empty. Without it the field may be left out. */
+  /** The error of an empty field. Without this text the field may be left empty. */
   emptyText?: TextKey;
   loading?: boolean;
   /** After each change, once the field is checked. */

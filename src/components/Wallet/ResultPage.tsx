@@ -25,7 +25,7 @@ interface ResultPageProps {
   /** Neither true nor false: it was accepted, and nobody knows yet how it ended. */
   isSuccess: boolean | undefined;
   title?: TextKey;
-  /** What was paid: 100 QAV */
+  /** The amount that was paid: 100 QAV */
   amount?: string;
   /** In place of picture, amount and text of a success. */
   success?: ReactNode;

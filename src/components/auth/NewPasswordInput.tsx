@@ -17,7 +17,7 @@ interface NewPasswordInputProps {
   loading?: boolean;
   label?: TextKey;
   placeholder?: TextKey;
-  /** There is no room for the rules above it. */
+  /** Shows the rules below the field, where there is no room above it. */
   hasRulesBelow?: boolean;
   /** Is told of each change of a password that is typed twice. */
   onValidateValue?: () => void;

@@ -18,7 +18,7 @@ interface PanelActionsProps {
   onPressLink: () => void;
 }
 
-/** What a panel leads to. It stays in place while the panel scrolls. */
+/** The buttons of a panel. They stay in place while the panel scrolls. */
 export const PanelActions = ({
   testID,
   label,

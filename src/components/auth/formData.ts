@@ -2,7 +2,7 @@ import type { UseFormReturn } from 'react-hook-form';
 
 import type { FieldNameType } from '../../config/authConstants';
 
-/** What forms of signing in and up can ask for: `useForm<AuthFields>()`. Each has some of it. */
+/** The fields of all forms of signing in and up: `useForm<AuthFields>()`. Each form has some of them. */
 export type AuthFields = { [Name in FieldName]?: string };
 export type FieldName = (typeof FieldNameType)[keyof typeof FieldNameType];
 

@@ -12,22 +12,22 @@ export interface PanelProps<Panel> {
   setScreen: (panel: Panel) => void;
 }
 
-/** What the e-mail of an invitation says. */
+/** The parameters of the link in an invitation's e-mail. */
 export interface InvitationParams {
   invitedEmail?: string;
   inviteEmailCode?: string;
 }
 
-/** What the links that lead to signing in say. */
+/** The parameters of links that lead to signing in. */
 export interface SignInParams extends InvitationParams {
   confirmationCode?: string;
   redirectTo?: string;
   username?: string;
 }
 
-/** What the links that lead to signing up say. */
+/** The parameters of links that lead to signing up. */
 export interface SignUpParams extends InvitationParams {
-  /** What invites to the app, by `SIGNUP_REF_TYPE`. */
+  /** The kind of invitation, by `SIGNUP_REF_TYPE`. */
   type?: string;
   screenState?: SignUpPanel;
 }

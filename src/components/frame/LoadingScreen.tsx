@@ -6,7 +6,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { Block } from './Block';
 import { ScreenFrame } from './ScreenFrame';
 
-/** What shows while a screen's code comes, or when it could not come. */
+/** The page in place of a screen whose code still comes, or could not come. */
 export const LoadingScreen = ({ retry }: { retry?: () => void }) => (
   <ScreenFrame>
     {retry ? (

@@ -32,7 +32,7 @@ function MissingCategories() {
   return isLoading ? <LoadingIndicator /> : <LoadFailed onRetry={retry} />;
 }
 
-/** What a community can be about. */
+/** The categories that a community can have, as chips. */
 export function CategoryChips({ chosen, onChange, isCentered, isFixed }: CategoryChipsProps) {
   const categories = useCreateCommunity((state) => state.categories);
   if (!categories.length) return <MissingCategories />;

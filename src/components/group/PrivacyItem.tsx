@@ -19,7 +19,7 @@ interface PrivacyItemProps {
   onPress: (value: GroupPrivacyType) => void;
 }
 
-/** One of the answers to who may find and join a group. */
+/** One privacy that a group can have: who may find and join it. */
 export function PrivacyItem({ value, icon, title, subtitle, selectedPrivacy, onPress }: PrivacyItemProps) {
   const t = useT();
   const press = () => onPress(value);

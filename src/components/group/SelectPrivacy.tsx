@@ -20,7 +20,7 @@ export interface PrivacyOption {
 interface PrivacyOptionsProps {
   /** None while they are loaded. */
   options?: PrivacyOption[];
-  /** They could not be loaded; this tries again. */
+  /** Loads the options again; given only when they could not be loaded. */
   onRetry?: () => void;
   /** Why there are no others. */
   notes?: string[];
