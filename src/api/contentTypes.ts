@@ -326,7 +326,7 @@ export interface CommentRecord {
 /** A picture as a comment names it: by the id that its upload was given. */
 export interface CommentImage {
   id?: string;
-  /** Its address. */
+  /** The picture's address. */
   name: string;
   origin_name?: string;
   width?: number;

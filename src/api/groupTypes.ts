@@ -85,7 +85,7 @@ export interface GroupDetailRecord {
 
 export interface CommunityRecord extends PlaceRecord {
   id: CommunityId;
-  /** The same, in lists of what the member owns. */
+  /** The community's id in lists of what the member owns. */
   communityId?: CommunityId;
   /** Of the root group. */
   groupId: GroupId;
@@ -145,7 +145,7 @@ export interface GroupHistoryEntry {
 
 /** A language in which a community may write. */
 export interface CommunityLanguageRecord {
-  /** Its code. */
+  /** The language's code. */
   key: string;
   label: string;
 }

@@ -13,7 +13,7 @@ const overlays = {
   ForceUpdateView,
 };
 
-/** What may lie above every screen. Their levels decide which covers which, not their order here. */
+/** All layers that may lie above every screen. Their levels decide which covers which, not their order here. */
 export const Overlays = () =>
   Object.entries(overlays).map(([name, Overlay]) => (
     <Recovery key={name}>

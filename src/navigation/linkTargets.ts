@@ -25,7 +25,7 @@ type Params = NonNullable<DeepLinkMatch['params']>;
 const taken = (params: Params = {}, ...names: string[]) =>
   Object.fromEntries(names.filter((name) => name in params).map((name) => [name, params[name]]));
 
-/** Those that a link turns on. In an address everything is text. */
+/** The parameters of these names that a link turns on. In an address everything is text. */
 const turnedOn = (params: Params, ...names: string[]) =>
   Object.fromEntries(names.filter((name) => String(params[name]) === 'true').map((name) => [name, true]));
 

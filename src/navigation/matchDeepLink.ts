@@ -178,7 +178,7 @@ const rows: [RegExp, (parts: Parts, link: string) => DeepLinkMatch][] = [
   [new RegExp(start), plain(DeepLinkTypes.NEWSFEED)],
 ];
 
-/** What a link leads to; null when it is none of the app's. */
+/** Finds the target of a link; null when it is none of the app's. */
 export function matchDeepLink(url?: string | null): DeepLinkMatch | null {
   if (!url) return null;
   const link = toAppLink(url);

@@ -36,7 +36,7 @@ function openWhenSignedIn(url: string, open: () => void) {
   else useAppStore.getState().actions.setRedirectUrl(url); // the home screen opens it after the sign-in
 }
 
-/** What takes more than opening a screen. Returns true when nothing is left to do. */
+/** Follows links that take more than opening a screen. Returns true when nothing is left to do. */
 async function follow(match: DeepLinkMatch, url: string): Promise<boolean | void> {
   const { userId, primaryId } = currentUser() ?? {};
   const { navigate } = rootNavigation;

@@ -10,7 +10,7 @@ import { isScreenReady, memberScreens, preloadScreen } from './screens';
 /** Nobody has ever signed in on this device: a newcomer is more likely than a member. */
 export const isNewDevice = () => !appStorage.getData('isAlreadyLoggedIn');
 
-/** Its code comes together with the texts. Resolves once the navigators are there. */
+/** Loads the first screen's code together with the texts. Resolves once the navigators are there. */
 export async function preloadFirstScreen() {
   const isMember = Boolean(useAuthController.getState().authUser);
   const visitorScreen = isNewDevice() ? authRouteNames.signUp : authRouteNames.signIn;

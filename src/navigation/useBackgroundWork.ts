@@ -33,7 +33,7 @@ function makeUpForStart(userId: string) {
   return () => clearInterval(timer);
 }
 
-/** What runs in the background while a member is signed in. */
+/** The work that runs in the background while a member is signed in. */
 export function useBackgroundWork() {
   const userId = useUserIdAuth();
   const token = useAuthController(getAuthToken);

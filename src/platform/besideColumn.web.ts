@@ -7,7 +7,7 @@ const scrollKeys = [' ', 'PageDown', 'PageUp', 'ArrowDown', 'ArrowUp', 'Home', '
 const scrolls = (element: Element) =>
   element.scrollHeight > element.clientHeight && /auto|scroll/.test(getComputedStyle(element).overflowY);
 
-/** What scrolls in the middle of the window: the screen in front. */
+/** Finds the list or page that scrolls in the middle of the window: the screen in front. */
 function findScroller() {
   let element = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
   while (element && !scrolls(element)) element = element.parentElement;

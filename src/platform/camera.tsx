@@ -16,7 +16,7 @@ export interface CameraProps {
   facing: 'front' | 'back';
   /** Before that it takes no picture. */
   onReady: () => void;
-  /** What browsers, whose camera is none, show in its place. */
+  /** The picture that browsers, whose camera is none, show in its place. */
   subject?: 'card' | 'back' | 'face';
   style?: StyleProp<ViewStyle>;
 }
@@ -39,7 +39,7 @@ async function takePicture(camera: CameraView) {
   }
 }
 
-/** What the camera sees. The member has allowed it before. */
+/** The camera's picture. The member has allowed the camera before. */
 export function Camera({ ref, facing, onReady, style }: CameraProps) {
   const view = useRef<CameraView>(null);
   useImperativeHandle(ref, () => ({ takePicture: () => takePicture(view.current!) }));

@@ -1,7 +1,7 @@
 import type { CrashReports } from './crashReports';
 import { offer } from './standIns';
 
-/** What a phone would have reported. */
+/** The reports that a phone would have sent. */
 const { sent, tags } = offer('crashReports', { sent: [] as unknown[], tags: {} });
 
 export const crashReports: CrashReports = {

@@ -1,7 +1,7 @@
 import { getLocales } from 'expo-localization';
 
-/** Such as "vi-VN". */
+/** The device's language and region, such as "vi-VN". */
 export const getDeviceLocale = () => getLocales()[0]?.languageTag ?? '';
 
-/** What the device's region, and so its decimal keypad, writes before the decimals. */
+/** The decimal sign of the device's region, and so of its decimal keypad. */
 export const getDecimalSign = () => getLocales()[0]?.decimalSeparator ?? '.';

@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 export interface GifViewProps {
   uri: string;
-  /** It stands still until then. */
+  /** The GIF stands still while this is false. */
   isPlaying: boolean;
   label?: string;
 }

@@ -2,7 +2,7 @@ const answersSpace = new Set(['checkbox', 'radio', 'switch', 'tab']);
 /** Texts have a direction. Those that can be pressed take the focus, but know no key. */
 const pressableText = ':is(span, [dir]):is([role=link], [role=button])';
 
-/** Those that move the focus. Escape and what is typed into a field don't make anybody a user of keys. */
+/** The keys that move the focus. Escape and what is typed into a field don't make anybody a user of keys. */
 const movesFocus = /^(Tab|Arrow(Up|Down|Left|Right))$/;
 
 if (typeof window !== 'undefined') {

@@ -26,7 +26,7 @@ offer('push', {
   /** The member taps the notification: `tap({ data: { link: '{"deepLink":"…"}' } })`. */
   tap: taps.tell,
   refreshToken: () => tokens.tell(newToken()),
-  /** What the member answers when the app asks for the permission. */
+  /** Sets the member's answer for when the app asks for the permission. */
   allow: (allowed: boolean) => {
     isAllowed = allowed;
   },

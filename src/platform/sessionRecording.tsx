@@ -10,7 +10,7 @@ export async function startSessionRecording(projectKey: string) {
 const Mask = SmartlookSensitiveView as ComponentType<ViewProps & { isSensitive: boolean }>;
 
 interface SensitiveProps {
-  /** Its place and size. Android draws no borders or round corners for it. */
+  /** Place and size of the hidden part. Android draws no borders or round corners for it. */
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }

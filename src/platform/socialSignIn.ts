@@ -12,7 +12,7 @@ import type { Provider } from '../config/authConstants';
 import { getEnv } from '../config/env';
 
 export interface SocialAccount {
-  /** What the provider's own service accepts as this member's word. */
+  /** The provider's token that proves who the member is. */
   token: string;
   /** Apple tells it here, and only the first time. */
   fullname?: string;

@@ -1,6 +1,6 @@
 import type { ReactElement, Ref } from 'react';
 
-/** What stands where a page could not be loaded; phones only, as browsers don't tell. */
+/** Draws what stands in place of a page that could not be loaded; phones only, as browsers don't tell. */
 export type RenderFailed = (retry: () => void) => ReactElement;
 
 export interface PageHandle {

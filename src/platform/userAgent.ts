@@ -1,6 +1,6 @@
 import Bowser from 'bowser';
 
-/** What a client has said of itself. An unknown browser or system has no name. */
+/** The browser and system that a user agent names. Unknown ones have no name. */
 export function convertName(getUA = '') {
   if (!getUA) return { browserName: '', osName: '', getUA };
   const { browser, os } = Bowser.parse(getUA);

@@ -18,7 +18,7 @@ export const walletCrypto: WalletCrypto = {
     }),
 };
 
-/** What the wallet service is told of where the wallet runs. */
+/** The system on which the wallet runs, for the wallet service. */
 export const walletHost = {
   platform: 'mobile',
   os: Platform.OS as string,

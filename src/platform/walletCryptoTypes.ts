@@ -1,4 +1,4 @@
-/** What a device does itself. */
+/** The device's own cryptography. */
 export interface WalletCrypto {
   subtle: SubtleCrypto;
   randomBytes: (length: number) => Uint8Array;

@@ -12,7 +12,7 @@ function initSmartlook() {
   if (getEnv('APP_ENV') === APP_ENV.PRODUCTION && key) void startSessionRecording(key).catch(() => undefined);
 }
 
-/** Those who watch over the app in the field. */
+/** Starts the services that watch over the app in the field. */
 export function startServices() {
   onUncaughtError(errorHandler, () => !__DEV__ && rootNavigationRef.current !== null);
   freezeScreens();

@@ -3,5 +3,5 @@ import { systemAlert } from '../platform/systemAlert';
 /** A handler that only says that it was called. */
 export const alertOf = (text: string) => () => systemAlert(text);
 
-/** One that says what it was given as well. */
+/** An alert that also says what it was given. */
 export const alertWith = (text: string) => (value?: unknown) => systemAlert(`${text}${String(value)}`);

@@ -12,7 +12,7 @@ const withBackground = (story: ReactNode, { background }: Preview) => (
   </View>
 );
 
-/** What holds for every story. */
+/** The settings of every story. */
 export const previewSettings = {
   parameters: {
     backgrounds: {

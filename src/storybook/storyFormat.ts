@@ -3,7 +3,7 @@ import type { ComponentType, ReactNode } from 'react';
 /** Draws one state of a component from its args. */
 export interface Story<Args extends object = object> {
   (args: Args): ReactNode;
-  /** What it is drawn with. */
+  /** The properties that the story is drawn with. */
   args?: Partial<Args>;
   /** Shown in place of the name of its export. */
   storyName?: string;
@@ -16,7 +16,7 @@ type Control =
 
 /** The default export of a file of stories. */
 export interface StoryMeta {
-  /** Its place in the tree: a slash goes one level down. */
+  /** The stories' place in the tree: a slash goes one level down. */
   title: string;
   component?: ComponentType<never> | object;
   /** By the name of the prop; `buttonProps.type` is a field of one. */

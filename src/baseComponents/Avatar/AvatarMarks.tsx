@@ -19,7 +19,7 @@ interface AvatarMarksProps extends AvatarProps {
 
 const circle = (size: number) => ({ width: size, height: size, borderRadius: size / 2 });
 
-/** What lies over the picture, from back to front. */
+/** The marks over an avatar's picture, from back to front. */
 export function AvatarMarks({
   variant = 'base',
   size,

@@ -6,7 +6,7 @@ import type { SheetProps } from './sheetTypes';
 const fitting = { flexGrow: 0, flexShrink: 1 };
 const filling = { flex: 1 };
 
-/** What scrolls in a sheet. */
+/** The part of a sheet that scrolls. */
 export function SheetContent({
   ContentComponent,
   flatListProps,

@@ -14,7 +14,7 @@ export const sheetStyles = StyleSheet.create({
   handle: { width: 40, height: 3, borderRadius: 4, backgroundColor: colorTokens.colorIconDisable },
 });
 
-/** What stays free above the tallest sheet. */
+/** Pixels that stay free above the tallest sheet. */
 export const topGap = 24;
 
 /** Keeps the content off the home indicator, unless the keyboard covers that. */

@@ -20,7 +20,7 @@ export interface TouchableProps extends Omit<PressableProps, 'style'> {
 /** `hovered` is there in browsers only, and only under a mouse. */
 type PressState = PressableStateCallbackType & { hovered?: boolean };
 
-/** What is lower than a finger needs answers beyond its edges too. */
+/** Pixels by which a control of this height answers beyond its edges, so that a finger hits it. */
 export const reachOf = (height: number) => Math.max(0, (44 - height) / 2);
 
 /** Browsers know no `hitSlop`: the page's own styles draw this distance around the control. */

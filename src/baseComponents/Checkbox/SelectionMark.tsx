@@ -16,7 +16,7 @@ interface SelectionMarkProps {
   size: SelectionSize;
   label?: string;
   useI18n?: boolean;
-  /** What lies behind the icon, which is only an outline. */
+  /** The area behind the icon, which is only an outline. */
   fill: ViewStyle;
   style?: StyleProp<ViewStyle>;
 }

@@ -9,7 +9,7 @@ interface Foot {
   sheet?: string;
 }
 
-/** Those on screen, the newest last: it belongs to the screen or sheet in front. */
+/** The feet on screen, the newest last: that one belongs to the screen or sheet in front. */
 const feet: Foot[] = [];
 
 function useFoot(isOn: boolean, sheet?: string) {

@@ -11,7 +11,7 @@ const rule =
   '@keyframes app-pulse{from{opacity:var(--faint)}to{opacity:1}}' +
   '@media (prefers-reduced-motion:reduce){.app-pulse{animation:none!important;opacity:.7!important}}';
 
-/** What is inside stands as the given style says. */
+/** Lets the content stand as the given style says. */
 const asOutside = {
   flexDirection: 'inherit',
   alignItems: 'inherit',

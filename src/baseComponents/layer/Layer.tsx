@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { enterLayer, useReaderProps } from '../../platform/layers';
 import { useDarkLayer } from './clockStyle';
 
-/** What lies above what. The screens are level 0. */
+/** The levels of all layers: higher ones lie above lower ones. The screens are level 0. */
 export const layerLevels = {
   stickers: 4,
   reactions: 5,

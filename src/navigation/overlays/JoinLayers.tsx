@@ -9,7 +9,7 @@ const MemberQuestionsModal = lazyPart(
 );
 const TermsView = lazyPart(async () => (await import('../../components/Membership/TermsView')).TermsView);
 
-/** What a group or community asks of those who join. Their code comes with the first who does. */
+/** The questions and terms of a group or community for those who join. Their code comes when first needed. */
 export function JoinLayers() {
   const asks = useMemberQuestionsStore((state) => state.isActive);
   const hasTerms = useTermStore((state) => state.isActiveGroupTerms);

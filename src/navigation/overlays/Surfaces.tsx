@@ -27,7 +27,7 @@ const surfaces = {
   InternetConnectionStatus,
 };
 
-/** What any feature may raise through a store. */
+/** The surfaces that any feature may raise through a store. */
 export const Surfaces = () =>
   Object.entries(surfaces).map(([name, Surface]) => (
     <Recovery key={name} again={Surface === AlertModal}>

@@ -1,6 +1,6 @@
 import { pack, unpack } from '../../utils/msgPack';
 
-/** What a socket sends at once. `type` is a number from 0, connect, to 6. */
+/** One message of a socket. `type` is a number from 0, connect, to 6. */
 interface Packet {
   type: number;
   nsp: string;
@@ -32,7 +32,7 @@ class Decoder {
     this.listeners = this.listeners.filter((one) => listener && one !== listener);
     return this;
   }
-  /** What a server calls it. */
+  /** The name under which a server calls it. */
   removeListener(event: 'decoded', listener: Listener) {
     return this.off(event, listener);
   }

@@ -1,6 +1,6 @@
 import { toCamelCaseThroughout } from '../../utils/keyCase';
 import { parseSafe } from '../../utils/parseSafe';
 
-/** What a message of the notification socket carries. Nothing when it can't be read. */
+/** The payload of a message of the notification socket; nothing when it can't be read. */
 export const payloadOf = <Payload extends object>(message: unknown) =>
   (toCamelCaseThroughout(parseSafe(message)) as { payload?: Payload } | null | undefined)?.payload;

@@ -14,7 +14,7 @@ export interface InteractiveImageProps {
   /** `empty` offers to choose a picture. */
   type: 'empty' | 'uploading' | 'error' | 'default';
   source?: ImageSource;
-  /** What it shows, for who can't see it. */
+  /** The picture's content in words, for screen readers. */
   label?: string;
   /** Percent. */
   progress?: number;

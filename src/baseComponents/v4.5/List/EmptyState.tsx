@@ -20,7 +20,7 @@ interface EmptyStateProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a list shows that has nothing to show. */
+/** The picture and text of an empty list. */
 export const EmptyState = ({
   source,
   size,
