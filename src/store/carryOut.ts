@@ -29,7 +29,7 @@ export interface Wish<Answer> {
   isQuiet?: boolean;
 }
 
-/** What was wished by name, and may be done: no answer came. */
+/** The names of wishes that got no answer, and may be carried out. */
 const unanswered = new Set<string>();
 whenMemberGoes('unansweredWishes', () => unanswered.clear());
 

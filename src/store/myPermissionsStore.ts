@@ -31,7 +31,7 @@ interface MyPermissionsStore {
   reset: () => void;
 }
 
-/** One of the asked keys is enough, and who may manage may do everything. */
+/** Whether a member has a permission. One of the asked keys is enough, and who may manage may do everything. */
 export const checkIfHasPermission = (asked: Asked, held: readonly string[] = []) =>
   [PermissionKey.FULL_PERMISSION, ...[asked].flat()].some((key) => held.includes(key));
 

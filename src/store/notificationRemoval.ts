@@ -4,7 +4,7 @@ import { codeOf } from '../utils/codeOf';
 import { own } from '../utils/own';
 import { showToastError } from './modalStore';
 
-/** It was removed before: the answer was lost, or another device was faster. */
+/** The refusal for a notification that was removed before: the answer was lost, or another device was faster. */
 const gone = 'notification.not_found';
 
 interface RemovalState {

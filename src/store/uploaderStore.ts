@@ -16,7 +16,7 @@ const initialState = {
   uploadingFiles: none<number>(),
   uploadedFiles: none<UploadedImage | UploadedFile>(),
   abortController: none<AbortController>(),
-  /** What went wrong, in the member's words. */
+  /** The errors of failed uploads, in the member's words. */
   errors: none<string>(),
 };
 

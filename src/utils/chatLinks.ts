@@ -12,7 +12,7 @@ export const ChatLinkTypes = {
 /** Stands in a link in place of a team's name and leads to whatever team the post belongs to. */
 export const PERMALINK_GENERIC_TEAM_NAME_REDIRECT = '_redirect';
 
-/** What is behind the chat server's address. The first pattern that fits decides. */
+/** The paths behind the chat server's address. The first pattern that fits decides. */
 const paths = [
   { type: ChatLinkTypes.CHANNEL, pattern: /^\/(?<teamName>[^/]+)\/channels\/(?<channelName>\S+)/ },
   { type: ChatLinkTypes.PERMALINK, pattern: /^\/(?<teamName>[^/]+)\/pl\/(?<postId>\w+)/ },

@@ -7,7 +7,7 @@ interface Failure {
 
 /** The service is there, but takes no requests of this kind for now. */
 const passing = new Set([408, 425, 429]);
-/** They say nothing about what was asked for. */
+/** The codes that say nothing about what was asked for. */
 const general: unknown[] = [ResponseCode.Common.MAINTENANCE, ResponseCode.Common.UNSUPPORTED_VERSION];
 
 /**

@@ -43,7 +43,7 @@ function convert(value: unknown, convertKey: (key: string) => string, leaveBelow
  */
 export const toCamelCase = (value: unknown) => convert(value, camelKey, 'reactionsCount');
 
-/** The same for socket messages, in which every key is one. */
+/** Turns the keys of socket messages into camelCase. Every key counts there. */
 export const toCamelCaseThroughout = (value: unknown) => convert(value, camelKey);
 
 /** Keys as most services write them. */

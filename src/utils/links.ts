@@ -1,4 +1,4 @@
-/** What stands before the first colon after a run of letters a scheme may have, wherever it is. */
+/** The first run of letters that could be a scheme and has a colon behind it, wherever it stands. */
 export const getScheme = (url: string) => /([a-z0-9+.-]+):/i.exec(url)?.[1];
 
 export const removeProtocol = (url = '') => url.replace(/(^\w+:|^)\/\//, '');

@@ -1,4 +1,4 @@
-/** Those who want to hear of something. */
+/** Keeps those who want to hear of something, and tells them. */
 export function createListeners<Value = void>() {
   const listeners = new Set<(value: Value) => void>();
   return {

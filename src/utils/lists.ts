@@ -22,7 +22,7 @@ export function isDiffBetweenTwoArrays<Item extends string | number>(
   return first.length !== second.length || [...counts(first)].some(([item, n]) => expected.get(item) !== n);
 }
 
-/** The same of records, of which only one member counts. */
+/** Whether two lists of records hold others, going by one of their members. */
 export const isDiffBetweenTwoArraysByProperty = <Name extends string>(
   name: Name,
   first: readonly { [Each in Name]: string | number }[] = [],

@@ -19,7 +19,7 @@ export function masked(value: unknown): unknown {
   );
 }
 
-/** The same for the query of an address. */
+/** An address whose query shows no secrets. */
 export const maskedUrl = (url: string) =>
   url.replace(/([?&])([^=&#]+)=([^&#]*)/g, (whole, mark: string, name: string, value: string) =>
     isSecret(name, value) ? `${mark}${name}=***` : whole,

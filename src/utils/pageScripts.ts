@@ -10,7 +10,7 @@ export const CUSTOM_META = `
 export const USER_AGENT_DESKTOP =
   'Mozilla/5.0 (X11; U; Linux i686; en-US; rv:1.9.0.4) Gecko/20100101 Firefox/4.0';
 
-/** What could end a script, or a line of it, from within a text. */
+/** The characters that could end a script, or a line of it, from within a text. */
 const unsafe = /[<\u2028\u2029]/g;
 const escaped = (character: string) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`;
 

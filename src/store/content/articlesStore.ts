@@ -27,7 +27,7 @@ interface ArticlesStore {
   reset: () => void;
 }
 
-/** What is on its way, by article: who asks for the same waits for the same answer. */
+/** The requests on their way, by article: who asks for the same waits for the same answer. */
 const running = new Map<string, { load: ArticleLoad; answer: Promise<boolean> }>();
 whenMemberGoes('articleLoads', () => running.clear());
 

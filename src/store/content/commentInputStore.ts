@@ -26,7 +26,7 @@ const removing: unknown[] = [
   Post.NO_COMMENT_PERMISSION,
   Group.NOT_MEMBER,
 ];
-/** What a reply answers is gone. */
+/** The refusals of a reply whose comment is gone. */
 const parentGone: unknown[] = [Post.COMMENT_DELETED, Post.COPIED_COMMENT_IS_DELETED];
 const removingReplies: unknown[] = [...removing, ...parentGone, Common.TOO_MANY_REQUEST];
 
@@ -53,7 +53,7 @@ interface Creation {
   viewMore?: boolean;
 }
 
-/** What became of it; nothing for a comment that was not sent at all. */
+/** The outcome of sending a comment; nothing for one that was not sent at all. */
 export type CreationOutcome = 'sent' | 'failed' | 'removed' | undefined;
 
 interface CommentInputStore extends State {

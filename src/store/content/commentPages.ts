@@ -62,7 +62,7 @@ export async function getCommentDetail({ commentId, isReported, callbackLoading 
 interface PageLoad {
   params?: {
     postId: string;
-    /** Its replies, in place of the comments of the content. */
+    /** The comment whose replies are asked for, in place of the content's comments. */
     parentId?: string;
     /** Towards older ones. */
     endCursor?: string | null;

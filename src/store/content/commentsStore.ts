@@ -9,7 +9,7 @@ export interface PendingComment extends CommentRecord {
   localId?: string;
   status?: 'pending' | 'failed';
   parentCommentId?: string;
-  /** What was sent, for another try. */
+  /** The comment as it was sent, for another try. */
   commentData?: CommentBody;
   /** Ids of what the member had said before. The same again is another comment. */
   saidBefore?: string[];

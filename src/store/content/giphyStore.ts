@@ -9,7 +9,7 @@ import { ofMember } from '../ofMember';
 const initialState = {
   /** The GIF service's key, which the content service hands out. */
   apiKey: '',
-  /** What is popular now. */
+  /** The GIFs that are popular now. */
   data: [] as GifRecord[],
   searchResults: [] as GifRecord[],
   loading: false,

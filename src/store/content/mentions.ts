@@ -2,7 +2,7 @@ import type { ContentActor, MentionMap } from '../../api/contentTypes';
 
 type Chosen = Record<string, ContentActor & { data?: ContentActor }>;
 
-/** Those of the chosen members whom a text still mentions. */
+/** The chosen members whom a text still mentions. */
 export const getMentionsFromContent = (content: string, chosen: Chosen): MentionMap =>
   Object.fromEntries(
     Object.entries(chosen).flatMap(([username, user]) =>

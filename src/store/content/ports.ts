@@ -5,7 +5,7 @@ import { definePorts } from '../../utils/ports';
 export const contentPorts = definePorts('content', {
   /** Fetches the pictures that the cards of these contents will show. */
   preloadImages: (_contents: ContentRecord[]) => {},
-  /** The same for the still pictures of their videos. */
+  /** Loads the still pictures of the contents' videos ahead. */
   preloadThumbnails: (_contents: ContentRecord[]) => {},
   hideReactionBar: () => {},
   /** Puts a post of the member's own on top of the feed, once its video is ready. */

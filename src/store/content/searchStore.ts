@@ -10,7 +10,7 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { emptyList, type ListSlot, pagedList } from '../pagedList';
 
-/** What a search is narrowed to. A field that is missing narrows nothing. */
+/** The filter of a search. A field that is missing narrows nothing. */
 export interface SearchFilter {
   contentType?: PostType[];
   /** A community stands here with the id of its root group. */

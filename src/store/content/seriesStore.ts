@@ -50,7 +50,7 @@ const newForm = {
   data: newSeries,
   /** The places of its audience, to be shown. */
   groups: [] as AudienceGroup[],
-  /** It is being saved, or put in another order. */
+  /** The series is being saved, or put in another order. */
   loading: false,
   /** When it was sent first without an answer: it may be out all the same. */
   unansweredSince: undefined as number | undefined,

@@ -15,7 +15,7 @@ import { useCommentsStore } from './commentsStore';
 import { usePostsStore } from './postsStore';
 
 const pageSize = 10;
-/** What a refresh brings at most. */
+/** The most contents that a refresh brings. */
 const mostRenewed = 100;
 
 export type TimelineSlot = ListSlot;
@@ -47,7 +47,7 @@ export const activeSlot = (state: State, groupId: GroupId) => {
   return data[contentFilter][attributeFilter];
 };
 
-/** What was renewed takes the place of as much as was shown. Only of a very long list the end stays as it was. */
+/** The list after a refresh: all of it comes anew, but of a very long one the end stays as it was. */
 function renewed(first: Partial<TimelineSlot>, { ids, hasNextPage, endCursor }: TimelineSlot) {
   const newest = first.ids ?? [];
   const seam = ids.indexOf(newest.at(-1) ?? '');

@@ -6,7 +6,7 @@ import { justBeforeNow } from '../../api/serviceClock';
 export interface UnansweredTries {
   /** As they were typed, one a try. */
   names: string[];
-  /** What is older by the services' clock has only the same name. */
+  /** The first try's time by the services' clock. An older place has only the same name. */
   since: number;
 }
 

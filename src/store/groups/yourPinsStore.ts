@@ -24,7 +24,7 @@ const initialState = {
   /** Pins are being put in order. */
   isReorder: false,
   yourPins: { ids: [] as CommunityId[], items: {} as Record<CommunityId, CommunityRecord> },
-  /** They were loaded before: none means that there are none. */
+  /** The pins were loaded before: an empty list means that there are none. */
   isKnown: false,
   loading: false,
   hasFailed: false,

@@ -19,7 +19,7 @@ const initialState = {
 
 interface ProfileEdit {
   data: Record<string, unknown>;
-  /** Its name, gender and birthday stand as they were checked. */
+  /** The profile was verified: name, gender and birthday can't be changed. */
   isVerified?: boolean;
   isShowToastSuccess?: boolean;
   callback?: () => void;

@@ -24,7 +24,7 @@ const shownProfile = {
   /** Of the member whose profile is open. */
   data: {} as Partial<UserProfileRecord>,
   loading: true,
-  /** There is nobody by that name for this member, or no answer came. */
+  /** Why the profile is missing: there is nobody by that name for this member, or no answer came. */
   error: null as 'refused' | 'unanswered' | null,
   userWorkExperience: [] as WorkExperienceRecord[],
   loadingWorkExperience: false,

@@ -86,7 +86,7 @@ const refuse = (content: TextKey, onEnd?: () => void) =>
     onDismiss: onEnd,
   });
 
-/** It was sent to the member's own address, but another of their profiles is on. */
+/** Refuses an invitation to the member's own address while another of their profiles is on. */
 export const tellWrongProfile = () => refuse('auth:auth_with_invited_email:error_text_other_profile');
 
 const emailInvitedStore = (set: Set<EmailInvitedStore>): EmailInvitedStore => {

@@ -44,7 +44,7 @@ const initialState = {
   loadingSearch: false,
   hasNewBadge: false,
   ownBadges: [] as BadgeGroup[],
-  /** What the collection lists: all, or what a search has found. */
+  /** The badges that the collection lists: all, or those that a search has found. */
   dataSearch: [] as BadgeGroup[],
   /** Beside the name; also of another member whose profile is open. */
   showingBadges: [] as Slot[],

@@ -26,7 +26,7 @@ export interface SwapQuote {
   executionPrice: string;
   /** In platform tokens, once a dry run has told it. */
   networkFee?: string;
-  /** What it is the answer to. */
+  /** The question that this quote answers. */
   asked: { type: SwapPairItem['type']; address: string; amount: string; slippage: number };
   /** Seconds since 1970. */
   deadline: number;
@@ -44,13 +44,13 @@ export const initialSwapState = {
   exactOut: undefined as SwapQuote | undefined,
   /** The member waits for a quote or its fee. */
   loadingExact: false,
-  /** The same, in the background. */
+  /** A quote or its fee is being renewed in the background. */
   refreshingExact: false,
   pairToken: [] as SwapPairItem[],
   loadingSubmitSwap: false,
   /** Of the last operation that was accepted. */
   trxHash: '',
-  /** That operation was mined in vain, or never will be: nothing was swapped. */
+  /** The swap's operation was mined in vain, or never will be: nothing was swapped. */
   isReverted: false,
   swapSettings: {
     isAutoSlippage: true,

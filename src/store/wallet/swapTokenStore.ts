@@ -17,7 +17,7 @@ export interface SwapTokenStore extends SwapState {
   actions: {
     /** Loads the pair's pool, under the address of its second token. Never rejects. */
     getPools: (pair: { tokenAAddress: string; tokenBAddress: string } & Callbacks) => Promise<void>;
-    /** The same for the wallet's two tokens, with all that shows it. Does nothing before the wallet is known. */
+    /** Loads the pool of the wallet's two tokens, with all that shows it. Does nothing before the wallet is known. */
     preparePool: () => Promise<void>;
     swapSingleExactAmountIn: (wanted: WantedSale) => Promise<void>;
     swapSingleExactAmountOut: (wanted: WantedPurchase) => Promise<void>;

@@ -72,7 +72,7 @@ export const SendType = { SEND_TOKEN: 'send_token', SEND_NFT: 'send_nft' } as co
 // NFTs, as the wallet service sorts them
 export const NFTType = { ONFT: 'ONFT', ENFT: 'ENFT' } as const;
 export type NFTType = keyof typeof NFTType;
-/** What an NFT names. */
+/** The things that an NFT can name. */
 export const NFTEntity = {
   USERNAME: 'USERNAME',
   COMMUNITY_NAME: 'COMMUNITY_NAME',

@@ -44,7 +44,7 @@ function sessionRefresher() {
 let signer: QavSigner | undefined;
 let account: Promise<QavSmartAccount> | undefined;
 
-/** What holds the wallet's key. It brings a lot of code with it, as the account does: only for who uses a wallet. */
+/** The signer, which holds the wallet's key. Its code is large, as the account's is: only for who uses a wallet. */
 export async function getSigner() {
   const { createQavSigner } = await import('../../wallet-core/signer/QavSigner');
   return (signer ??= createQavSigner({

@@ -20,7 +20,7 @@ const initialState = {
     data: {} as Partial<WalletInfo>,
     loading: false,
     error: false,
-    /** This device holds no part of the key. So it is for every wallet that was never activated. */
+    /** True while this device holds no part of the key, as for every wallet that was never activated. */
     isLoggedInNewDevice: false,
   },
   /** Spelt as others read it. */

@@ -9,7 +9,7 @@ import type { ComposedPost, ComposerFile, ComposerImageItem } from './createPost
 
 type Media = Pick<ComposedPost, 'images' | 'video' | 'files'>;
 
-/** What a post carries beside its text, in the form in which it is sent. What has not reached the service is left out. */
+/** A post's media in the form in which they are sent. Those that have not reached the service are left out. */
 export const sentMedia = ({ images, video, files }: Media) => ({
   images: images.flatMap(({ id, url = '', fileName, file: { width, height } }) =>
     id ? [{ id, name: url, origin_name: fileName, width, height }] : [],
@@ -69,7 +69,7 @@ export const getTotalFileSize = (files: ComposerFile[] = []) => ({
 
 const showError = (content: string) => showToast({ content, type: ToastType.ERROR });
 
-/** Those of the picked files that a post still has room for. Says so when there are others. */
+/** The picked files that a post still has room for. Says so when there are others. */
 export function validateFilesPicker(
   picked: ComposerFile[],
   { totalFiles, totalSize }: ReturnType<typeof getTotalFileSize>,

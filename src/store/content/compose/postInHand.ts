@@ -37,7 +37,7 @@ function toRecord(post: Written, mentions: MentionMap, preview?: LinkPreviewEntr
   };
 }
 
-/** What would be sent now. It stays as it is, whatever is written afterwards. */
+/** A copy of the post as it would be sent now, whatever is written afterwards. */
 export const prepareData = () =>
   toRecord(
     held(),
@@ -76,7 +76,7 @@ export function hasContents() {
   return Boolean(content.trim() || images.length || video || files.length);
 }
 
-/** What keeps any post from going out. */
+/** Whether something keeps the post from going out. */
 const isUnfit = () => {
   const post = held();
   const places = post.chosenAudiences.length;
@@ -136,7 +136,7 @@ function toComposed({ content = '', media, audience, tags, series }: ContentReco
   };
 }
 
-/** What is sent to leave a stored post as it is. */
+/** The record that leaves a stored post as it is. */
 export const recordOf = (post: ContentRecord) =>
   toRecord(toComposed(post), post.mentions ?? {}, post.linkPreview ?? undefined);
 

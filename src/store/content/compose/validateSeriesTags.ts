@@ -24,7 +24,7 @@ interface Conflict {
   error: unknown;
   /** A key of the texts. */
   title?: string;
-  /** What was to be published. Left out, it is the post in hand. */
+  /** The series and tags that were to be published. Left out, they are those of the post in hand. */
   held?: SeriesAndTags;
   /** Leaves it with what fits. Goes on unless it resolves with false. */
   keep?: (fitting: SeriesAndTags) => void | Promise<boolean>;
