@@ -105,7 +105,7 @@ function Row({ id }: { id: string }) {
   return item ? <CommunityGroupCardV2 item={item} isReorder /> : <View />;
 }
 
-/** The same, to be put in order. */
+/** The pinned communities, to be put in order. */
 export function ReorderPins() {
   const { ids, items } = useYourPins((state) => state.yourPins);
   const loading = useYourPins((state) => state.loading);

@@ -173,12 +173,12 @@ function Files() {
 }
 
 interface ContentProps {
-  /** One has come to write, and not to change a word. */
+  /** The member has come to write, and not to change a word. */
   autoFocus: boolean;
   disabled: boolean;
 }
 
-/** What the post says, and what it carries below that. */
+/** The post's text, and its media below that. */
 export function Content({ autoFocus, disabled }: ContentProps) {
   const tags = useCreatePostStore((state) => state.createPost.tags);
   const field = useFirstFocus(autoFocus);

@@ -5,7 +5,7 @@ import { imageRegistry } from '../../baseComponents/images';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 
-/** There is no group in which the member may do it. */
+/** Says that there is no group in which the member may do it. */
 export const NoGroups = () => (
   <View style={tw('items-center gap-base p-big')}>
     <Image source={imageRegistry.img_empty_box} contentFit="contain" style={{ width: 100, height: 100 }} />

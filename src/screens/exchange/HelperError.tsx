@@ -11,7 +11,7 @@ interface HelperErrorProps {
   message: string;
 }
 
-/** What is wrong with a part of a page, below it. */
+/** The error of a part of a page, below it. */
 export const HelperError = ({ isError = false, message }: HelperErrorProps) =>
   isError && (
     <View role="alert" style={tw('flex-row items-center gap-tiny')}>

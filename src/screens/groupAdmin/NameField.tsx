@@ -10,7 +10,7 @@ interface NameFieldProps {
   tooShort: string;
   label?: string;
   required?: boolean;
-  /** Its error takes the place of its hint, and it has no button that empties it. */
+  /** Shows the error in place of the hint, and no button that empties the field. */
   isPlain?: boolean;
   placeholder: string;
   testID: string;

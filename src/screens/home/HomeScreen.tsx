@@ -32,7 +32,7 @@ function Campaign() {
   return isOn && <LuckyWheelButton />;
 }
 
-/** What is due when a member comes home. */
+/** Does what is due when a member comes home. Draws nothing. */
 function HomeWork() {
   const userId = useUserIdAuth();
   useInvitedPlace();

@@ -23,7 +23,7 @@ function ActorAvatar({ avatar, ownershipNfts = [] }: NonNullable<Actor['data']>)
   );
 }
 
-/** Those who stand behind a notification, as many as have room. */
+/** The avatars of those who stand behind a notification, as many as have room. */
 export function NotificationAvatar({
   actors = [],
   actorCount = 0,

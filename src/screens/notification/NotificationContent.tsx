@@ -17,7 +17,7 @@ interface NotificationContentProps extends Pick<
   icon?: string;
 }
 
-/** What a notification says, and since when. */
+/** The text of a notification, and its age. */
 export function NotificationContent({
   title,
   body,

@@ -33,7 +33,7 @@ export function NotificationList({ type, keyValue, isActive }: NotificationListP
   const { loading, isLoadingMore, noMoreData, nextCursor, hasFailed } = useNotificationStore(
     (state) => state[keyValue],
   );
-  /** It holds at most what was heard live. */
+  /** The tab was never loaded: it holds at most what was heard live. */
   const isNew = !noMoreData && !nextCursor;
   const leaving = useLeavingRow((state) => state.id);
   const ids = useNotificationStore(

@@ -12,7 +12,7 @@ import type { TargetKind } from './muteTarget';
 import { useNotificationItemMenu } from './notificationItemMenu';
 import { removeNotification } from './removal';
 
-/** They go to everybody, and stay. */
+/** The types of notifications that go to everybody, and that nobody can remove. */
 const lasting: (string | undefined)[] = [
   NOTIFICATION_TYPE.SYSTEM_MAINTENANCE_NOTIFY,
   NOTIFICATION_TYPE.SYSTEM_CHANGELOGS,
@@ -30,7 +30,7 @@ const muteTexts: Record<TargetKind, Record<'on' | 'off', TextKey>> = {
 export const getTextFromSpecificNotificationTargetType = (kind: TargetKind, isEnabled: boolean) =>
   muteTexts[kind][isEnabled ? 'off' : 'on'];
 
-/** What can be done with one notification. */
+/** The menu of one notification. */
 export function NotificationMenu({ id }: { id: string }) {
   const notification = useNotificationStore((state) => state.notificationList[id]);
   const { targetId, targetType, enableNotificationSettings: isEnabled, loading } = useNotificationItemMenu();

@@ -18,7 +18,7 @@ const Bar = ({ width, height = 24 }: { width: DimensionValue; height?: number })
 );
 
 interface PostDetailPlaceholderProps {
-  /** It looks the same each time. */
+  /** Draws the placeholder the same way each time. */
   disableRandom?: boolean;
   style?: StyleProp<ViewStyle>;
 }

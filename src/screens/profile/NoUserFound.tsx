@@ -10,7 +10,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
 
-/** There is nobody by that name, or nobody whom this member may see. */
+/** The page of a profile that doesn't exist, or that this member may not see. */
 export function NoUserFound() {
   const t = useT();
   return (

@@ -25,7 +25,7 @@ function block({ id = '', fullname }: Shown) {
   showSheet(<BlockUserInfo fullname={fullname} onConfirmBlock={confirm} onCancelBlock={hideModal} />);
 }
 
-/** What a member can do about another one. */
+/** Opens the menu that a member has for another one. */
 export function showProfileMenu(profile: Shown) {
   const { id: userId, fullname, username } = profile;
   showMenu(

@@ -18,7 +18,7 @@ import { SectionTitle } from './SectionTitle';
 interface AchievementsProps {
   /** The profile that gets the pictures of the set-up. */
   id?: string;
-  /** One of them was saved. */
+  /** Called when one of these pictures was saved. */
   uploadCallback: () => void;
 }
 

@@ -10,7 +10,7 @@ const side = 28;
 
 interface MedalProps {
   point?: number;
-  /** It can't be had yet. */
+  /** The medal can't be had yet. */
   isGrey?: boolean;
 }
 

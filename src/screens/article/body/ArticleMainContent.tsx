@@ -12,7 +12,7 @@ import { ArticleFooterContent } from './ArticleFooterContent';
 import { ArticleHeaderContent } from './ArticleHeaderContent';
 import { ArticleNodeElement } from './ArticleNodeElement';
 
-/** They fill the screen below cover, title and summary. */
+/** The blocks that fill the screen below cover, title and summary. */
 const firstBlocks = 4;
 
 const picturesOf = (cover: string | undefined, nodes: ArticleNode[]) =>

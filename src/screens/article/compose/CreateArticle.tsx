@@ -109,7 +109,7 @@ function Sections({ id, disabled }: { id: string; disabled: boolean }) {
 
 const noArticle: Partial<ContentRecord> = {};
 
-/** One that has run out counts no more. */
+/** Whether the article is marked as important. A mark that has run out counts no more. */
 const isImportant = ({ isImportant: isSet, importantExpiredAt: end }: ContentSetting = {}) =>
   Boolean(isSet) && (!end || Date.parse(end) > Date.now());
 

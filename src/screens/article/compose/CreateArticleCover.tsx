@@ -109,7 +109,7 @@ export function CreateArticleCover({ disabled }: { disabled?: boolean }) {
   );
 }
 
-/** The same on a page of its own, for those who come by its address. */
+/** The cover on a page of its own, for those who come by its address. */
 export const CreateArticleCoverPage = ({ route }: ScreenProps<'create-article-cover'>) => (
   <FieldPage articleId={route.params.articleId} title="article:text_option_edit_cover" hideSave>
     <CreateArticleCover />

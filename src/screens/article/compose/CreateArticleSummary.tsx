@@ -9,7 +9,7 @@ import { FieldPage } from './FieldPage';
 
 const { change } = useCreateArticleStore.getState().actions;
 
-/** What an article is about, for those who have not opened it yet. */
+/** The page on which an article gets its summary, for those who have not opened it yet. */
 export function CreateArticleSummary({ route }: ScreenProps<'create-article-summary'>) {
   const t = useT();
   const summary = useCreateArticleStore((state) => state.data.summary);

@@ -9,7 +9,7 @@ import { FieldPage } from './FieldPage';
 
 const { change } = useCreateArticleStore.getState().actions;
 
-/** What an article is called. */
+/** The page on which an article gets its title. */
 export function CreateArticleTitle({ route }: ScreenProps<'create-article-title'>) {
   const t = useT();
   const title = useCreateArticleStore((state) => state.data.title);

@@ -14,7 +14,7 @@ interface SelectingListInfoProps<Item> {
   /** Of the keys of the chips. */
   type?: string;
   title?: TextKey;
-  /** What one has to know to choose. */
+  /** A note that helps to choose. */
   infoMessage?: string;
   isShowTitle?: boolean;
   tagProps?: Partial<ChipProps> | ((item: Item) => Partial<ChipProps>);
@@ -24,7 +24,7 @@ interface SelectingListInfoProps<Item> {
 const textOf = (item: Chosen) => (typeof item === 'string' ? item : (item.name ?? item.title));
 const keyOf = (item: Chosen, place: number) => (typeof item === 'string' ? place : (item.id ?? place));
 
-/** What is chosen so far, above the list that it is chosen from. */
+/** The items chosen so far, above the list that they are chosen from. */
 export function SelectingListInfo<Item extends Chosen>({
   data = [],
   type = 'info',

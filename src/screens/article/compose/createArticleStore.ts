@@ -47,7 +47,7 @@ const keys: { [Name in Field]: (article: ComposedArticle) => string } = {
 const initialState = {
   /** The article in hand. Whatever else is here belongs to it. */
   id: '',
-  /** Its record has come. Before that, a save would send blanks over it. */
+  /** The article's record has come. Before that, a save would send blanks over it. */
   isLoaded: false,
   hasFailed: false,
   data: emptyArticle,

@@ -24,7 +24,7 @@ import { SignUpWithEmail } from './SignUpWithEmail';
 
 /** The forms, to which the general panel leads. */
 const forms: SignUpPanel[] = [panels.SIGN_UP_WITH_EMAIL, panels.SIGN_UP_WITH_SOCIAL];
-/** Those that fill the card; all others begin with the general one. */
+/** The panels that fill the card; all others begin with the general one. */
 const filling = [...forms, panels.VERIFY_YOUR_EMAIL, panels.INVITATION_LINK_IS_INVALID];
 
 const hideModalOnLeave = () => () => useModalStore.getState().actions.hideModal();

@@ -12,7 +12,10 @@ async function createPaymentService() {
 
 let service: Promise<PaymentService> | undefined;
 
-/** The same one for everybody: it holds nothing of a member. After a failure the next one who asks tries again. */
+/**
+ * The payment service's client, one for everybody: it holds nothing of a member. After a failure the next one who
+ * asks tries again.
+ */
 export function getPaymentService() {
   if (service) return service;
   const creation = createPaymentService();

@@ -35,7 +35,7 @@ const Picture = ({ uri, isSuccess }: { uri?: string; isSuccess?: boolean }) => (
   </View>
 );
 
-/** What became of the transfer of an NFT. */
+/** The result of sending an NFT. */
 export function ResultTransactionNFT({ route }: ScreenProps<'result-transaction-nft'>) {
   const { hash, isSuccess } = route.params;
   const nft = useNftsStore((state) => own(state.dataNFTs, hash));

@@ -2,7 +2,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import type { TextKey } from '../../../locales/i18n';
 
-/** What one should know here, in the middle. */
+/** A centred note. */
 export const Note = ({ text }: { text: TextKey }) => (
   <TextComponentV45
     variant="bodyMRegular"

@@ -37,7 +37,7 @@ function colorOf(state: SwapState, type: Side) {
   return isBehind || !amount || amount === '0' ? colorTextDisable : colorTextBodyPrimary;
 }
 
-/** It is no field: the screen's own keys write it. However long it is, it fits. */
+/** One side's amount. It is no field: the screen's own keys write it. However long it is, it fits. */
 function Amount({ type, disable }: { type: Side; disable: boolean }) {
   const text = useSwapTokenStore((state) => displayAmount(sideOf(state, type)?.valueInput ?? ''));
   const color = useSwapTokenStore((state) => colorOf(state, type));

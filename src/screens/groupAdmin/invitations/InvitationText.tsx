@@ -35,7 +35,7 @@ function openTarget({ id, targetType, targetInfo, communityId }: InvitationRecor
   } else if (communityId) navigateToCommunityDetail({ communityId });
 }
 
-/** Who invites to what. The names lead there. */
+/** The text of an invitation: who invites to what. The names lead there. */
 export function InvitationText({ invitation }: { invitation: InvitationRecord }) {
   const t = useT();
   const { targetType, targetInfo, inviter, communityId } = invitation;

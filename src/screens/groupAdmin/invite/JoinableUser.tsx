@@ -8,7 +8,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { maxInvitees, useGroupJoinableUsers } from './groupJoinableUsersStore';
 
-/** Those who need no invitation any more, and what is said of them. */
+/** The marks of users who need no invitation any more. */
 const marks: Record<string, string> = { JOINED: 'common:text_member', BE_INVITED: 'common:text_invited' };
 
 /** Somebody who was found, to be picked or not. */

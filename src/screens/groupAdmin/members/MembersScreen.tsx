@@ -116,7 +116,7 @@ function Waiting({ communityId }: { communityId: CommunityId }) {
   );
 }
 
-/** Who is in a community, who asks to be, and who was invited. */
+/** The members of a community, who asks to join it, and who was invited. */
 export function CommunityMembersScreen({ route }: ScreenProps<'community-members'>) {
   const { communityId = '', ...wanted } = route.params;
   const groupId = useCommunitiesStore((state) => own(state.data, communityId)?.groupId);
@@ -125,7 +125,7 @@ export function CommunityMembersScreen({ route }: ScreenProps<'community-members
   return <Members place={{ type: 'community', communityId, groupId }} {...wanted} />;
 }
 
-/** The same of a group. */
+/** The members of a group, who asks to join it, and who was invited. */
 export function GroupMembersScreen({ route }: ScreenProps<'group-members'>) {
   const { groupId = '', communityId = '', ...wanted } = route.params;
   return <Members place={{ type: 'group', communityId, groupId }} {...wanted} />;

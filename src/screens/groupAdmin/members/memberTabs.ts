@@ -11,7 +11,7 @@ export const MEMBER_TABS = [
 ] as const;
 export type MemberTab = (typeof MEMBER_TABS)[number]['id'];
 
-/** One of these keys opens a tab; the list needs none. */
+/** The permissions that open each tab, one of which is enough. The list needs none. */
 export const tabPermissions: Partial<Record<MemberTab, PermissionKey[]>> = {
   'member-requests': [PermissionKey.APPROVE_REJECT_JOINING_REQUESTS, PermissionKey.EDIT_JOIN_SETTING],
   'invited-people': [PermissionKey.ADD_MEMBER],

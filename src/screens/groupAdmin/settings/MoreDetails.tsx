@@ -8,7 +8,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 
-/** What can be read when one wants to know exactly. */
+/** Details that unfold when one wants to know exactly. */
 export function MoreDetails({ children }: { children: ReactNode }) {
   const [isExpanded, setExpanded] = useState(false);
   return (

@@ -62,7 +62,7 @@ function Row({ label, subText, isBusy, lock, onPress, role, isChecked, control }
   );
 }
 
-/** One of the answers to a question of a policy. */
+/** One option of a policy. */
 export function PolicyOption({ isChosen, ...row }: RowProps & { isChosen: boolean }) {
   const lock = isChosen ? undefined : row.lock;
   const press = () => {

@@ -13,7 +13,7 @@ import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { cursorPage } from './cursorPage';
 
-/** It was logged out before: the answer was lost, or another device was faster. */
+/** The refusals for a device that was logged out before: the answer was lost, or another device was faster. */
 const ended = ['auth.device.not_found', 'auth.session.not_found'];
 
 const initialState = emptyRecords<DeviceRecord>();

@@ -87,7 +87,7 @@ const initialState = {
   loading: false,
   /** The service has said what it holds. */
   isKnown: false,
-  /** It could not be asked. */
+  /** The settings could not be loaded. */
   hasFailed: false,
 };
 

@@ -27,7 +27,7 @@ const initialState = {
   settings: {} as Partial<Record<TwoFactorType, boolean>>,
   /** The service has said which are on. One request switches either way: before that a press might do the opposite. */
   isKnown: false,
-  /** It could not be asked. */
+  /** The state of the second factor could not be loaded. */
   hasFailed: false,
   /** Seconds before another code may be mailed: to switch the mailed codes, and to take the app's off. */
   countdown: { EMAIL: CODE_PAUSE, DEDICATED_APP: CODE_PAUSE } as Record<TwoFactorType, number>,

@@ -32,7 +32,7 @@ function GroupRow({ id }: { id: string }) {
 }
 const drawGroup = (id: string) => <GroupRow key={id} id={id} />;
 
-/** What was typed, or all the groups before that. */
+/** The groups that a search has found, or all of them before something is typed. */
 function FoundGroups() {
   const found = useAdvancedNotiSettings((state) => state.searchJoinedGroups);
   const joined = useAdvancedNotiSettings((state) => state.joinedGroups);

@@ -23,7 +23,7 @@ const initialState = {
   groupData: {} as Record<string, GroupNotiSettingRecord>,
   /** Waits for the member's communities. */
   isLoading: false,
-  /** They could not be had. */
+  /** The settings could not be loaded. */
   hasFailed: false,
   hasFailedCommunitySettings: false,
   selectedCommunity: undefined as CommunityRecord | undefined,
@@ -34,7 +34,7 @@ const initialState = {
 };
 type State = typeof initialState;
 
-/** What is sent, and what of the group's setting is another then. */
+/** A change of a group's setting: what is sent, and which of its fields it changes. */
 export type GroupChange = (setting: GroupSettingRecord) => {
   payload: object;
   changes: Partial<GroupSettingRecord>;

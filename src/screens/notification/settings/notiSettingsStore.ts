@@ -17,7 +17,7 @@ const initialState = {
 };
 type State = typeof initialState;
 
-/** What is sent, and what of the category is another then. */
+/** A change of a category: what is sent, and which of its fields it changes. */
 export type Change = (category: NotiSettingRecord) => {
   payload: object;
   changes: Partial<NotiSettingRecord>;

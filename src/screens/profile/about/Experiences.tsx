@@ -18,7 +18,7 @@ interface ItemExperienceProps {
   item: WorkExperienceRecord;
   onEdit?: (item: WorkExperienceRecord) => void;
   onRemove?: (item: WorkExperienceRecord) => void;
-  /** It is being removed. */
+  /** The place of work is being removed. */
   isLeaving?: boolean;
 }
 

@@ -64,7 +64,7 @@ const profileCreationStore = (
 ): ProfileCreationStore => {
   const put = putInto(set);
   const form = openings();
-  /** Its profile may be there: the answer got lost. */
+  /** The username of a profile that may have been made: the answer got lost. */
   let uncertainName = '';
   const findMade = async (name: string) => {
     if (name.toLowerCase() !== uncertainName) return undefined;

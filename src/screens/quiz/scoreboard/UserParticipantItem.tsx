@@ -11,7 +11,7 @@ import { rootNavigation } from '../../../navigation/navigation';
 import { isShowGradientUserAvatarNFT, isUserLinkedNFT } from '../../../store/session/profileHelpers';
 import { useScoreboardStore } from './scoreboardStore';
 
-/** One who has taken the quiz. */
+/** One member who has taken the quiz. */
 export function UserParticipantItem({ id }: { id: string }) {
   const entry = useScoreboardStore((state) => state.userParticipants.data[id]);
   if (!entry) return <View />;

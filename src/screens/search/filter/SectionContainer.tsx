@@ -12,7 +12,7 @@ import { type TextKey, useT } from '../../../locales/i18n';
 
 interface SectionContainerProps {
   title: TextKey;
-  /** There is something to take back. */
+  /** Resets the section; given only when something is chosen there. */
   onReset?: () => void;
   children: ReactNode;
 }

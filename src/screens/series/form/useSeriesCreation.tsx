@@ -19,7 +19,7 @@ import { audienceIdsOf, canSaveSeries } from './canSaveSeries';
 interface SeriesCreation {
   /** The series to change; none for a new one. */
   seriesId?: string;
-  /** Its own page has opened the form. */
+  /** The form was opened from the series' own page. */
   isFromDetail?: boolean;
   createAsGroupId?: string;
 }

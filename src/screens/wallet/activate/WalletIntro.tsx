@@ -55,7 +55,7 @@ function start() {
   useActivateWalletStore.getState().actions.updateStep(WALLET_STEP.CREATE_PASSWORD);
 }
 
-/** What a wallet is good for. */
+/** The page that says what a wallet is good for. */
 export const WalletIntro = () => (
   <>
     <ImageCarousel pages={pages} autoPlay={false} />

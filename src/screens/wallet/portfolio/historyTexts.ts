@@ -21,7 +21,7 @@ interface Entry {
   about: TextKey;
   who?: string;
   icon: 'iconNFTCreate' | 'iconArrowUpRight' | 'iconArrowDownLeft';
-  /** Its amount is the NFT's kind. */
+  /** The entry is about an NFT: its amount is the NFT's kind. */
   isNFT: boolean;
   isOut: boolean;
 }

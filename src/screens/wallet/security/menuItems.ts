@@ -24,7 +24,7 @@ export interface WalletMenuItemRecord {
   onPress: () => void;
 }
 
-/** There is no address before the wallet's record is here. */
+/** Opens the wallet in the explorer. There is no address before the wallet's record is here. */
 function openExplorer() {
   const { smartAccountAddress } = useWalletStore.getState().wallet.data;
   if (smartAccountAddress) openLink(ARBISCAN_ADDRESS_URL + segment(smartAccountAddress));

@@ -6,7 +6,7 @@ import { formatNumberTokenBalance } from '../../../utils/walletNumbers';
 import { useSendTokenStore } from '../sendTokenStore';
 import { toPortfolio } from './toPortfolio';
 
-/** What became of a payment. */
+/** The result of a payment. */
 export function ResultTransaction({ route }: ScreenProps<'result-transaction'>) {
   const { sendTokenState, estimateTransactionFee, recipientInfo } = useSendTokenStore();
   const usdPrice = useWalletStore((state) => state.wallet.data.balances?.[0]?.usdPrice);
