@@ -225,6 +225,7 @@ export function contents(
         return group.topic === topic && group.language === language;
       })
       .slice(-40);
+  // One more draw from `r` in here would change all contents: a new value draws from `random(seedOf(id))`.
   for (let place = 0; place < count; place++) {
     const group = r.pick(places);
     const { topic, language } = group;
