@@ -3,13 +3,11 @@ import { sameMember } from '../../api/memberSession';
 import { captureExceptionWithSentry } from '../../platform/crashReporting';
 import type { QavSmartAccount } from '../../wallet-core/account/QavSmartAccount';
 import type { AssetChange } from '../../wallet-core/account/UserOperationPipeline';
-import { isSameAddress } from '../../wallet-core/records';
 import { createStore, resetStore, type Set } from '../createStore';
 import type { latestRequest } from '../latestRequest';
 import { ofMember } from '../ofMember';
 import type { PaymentResult } from './readPayment';
 import type { Callbacks } from './unlocking';
-import { AssetTypeGasItem } from './walletConstants';
 import { showWalletFailure } from './walletFailure';
 import { getAuthSigner, getSmartAccount } from './walletSession';
 
@@ -43,11 +41,7 @@ async function openAccount() {
 /** What a payment would cost beside its amount, in platform tokens. Nothing is sent. */
 export async function tryOut(run: (account: QavSmartAccount) => Promise<AssetChange[]>) {
   const account = await openAccount();
-  const changes = await run(account);
-  const { paymasterAddress } = account.getConfigs();
-  return changes.find(
-    ({ to, assetType }) => isSameAddress(to, paymasterAddress) && isSameAddress(assetType, AssetTypeGasItem),
-  )?.amount;
+  return account.feeOf(await run(account));
 }
 
 /** What a form or a result page could not find out. */

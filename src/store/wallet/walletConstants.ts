@@ -1,8 +1,7 @@
 /** The platform token's sign while the service has not told it. */
 export const DefaultUnitToken = 'QAV';
-/** The asset type of a fee among the changes that an operation would make. */
-export const AssetTypeGasItem = 'ERC20';
-export { FEE_RESERVE as BUFFER_BALANCE_TRANSFER_FEE } from '../../wallet-core/account/constants';
+/** Whole platform tokens that every payment leaves for fees. */
+export const BUFFER_BALANCE_TRANSFER_FEE = 150;
 
 /** The steps of the activation, in their order. */
 export const WALLET_STEP = {

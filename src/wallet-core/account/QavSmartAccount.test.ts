@@ -140,15 +140,24 @@ test('signs its own payment and no other, whatever the chain node says', async (
 test('sends nothing when the bundler wants far more than the fee that was shown', async () => {
   const { account } = grace;
   const [to, fetch] = [friend(), globalThis.fetch];
-  await account.transfer(to, 1, true);
-  // It keeps what operations pay, and names their gas itself.
+  const hidden = { assetType: 'ERC721', to: account.getConfigs().paymasterAddress, amount: '1000000' };
+  let gas: string | undefined;
+  // It keeps what operations pay, and names their gas itself. The market can't be asked meanwhile.
   globalThis.fetch = async (url, init) => {
+    if (JSON.stringify(url).includes('ticker')) throw new TypeError('Failed to fetch');
     const answer = await fetch(url, init);
-    if (!JSON.stringify(init?.body)?.includes('eth_estimateUserOperationGas')) return answer;
-    const { result, ...rest } = await answer.json();
-    return Response.json({ ...rest, result: { ...result, preVerificationGas: toQuantity(700_000_000) } });
+    const isAbout = (method: string) => JSON.stringify(init?.body)?.includes(method);
+    if (isAbout('alchemy_simulate')) {
+      const { result } = await answer.json();
+      return Response.json({ result: { changes: [hidden, ...result.changes] } });
+    }
+    if (!gas || !isAbout('eth_estimateUserOperationGas')) return answer;
+    const { result } = await answer.json();
+    return Response.json({ result: { ...result, preVerificationGas: gas } });
   };
   try {
+    await account.transfer(to, 1, true);
+    gas = toQuantity(700_000_000);
     await expect(account.transfer(to, 1)).rejects.toThrow('far above');
   } finally {
     globalThis.fetch = fetch;

@@ -2,7 +2,14 @@ import { concat, type Contract, getBytes, ZeroAddress, ZeroHash } from 'ethers';
 
 import { timeOut } from '../../utils/timeOut';
 import { type ConnectionOptions, isSameAddress, type WalletInfo } from '../records';
-import { DEFAULT_USER_OPERATION_FEE_OPTIONS as margins, FEE_RESERVE, QAV_USD_PRICE } from './constants';
+import {
+  AssetTypeGasItem,
+  DEFAULT_USER_OPERATION_FEE_OPTIONS as margins,
+  ETH_UNIT,
+  ETH_USD_PRICE,
+  FAIR_FEE,
+  QAV_USD_PRICE,
+} from './constants';
 import {
   addressOf,
   Multicall3Contract,
@@ -81,8 +88,9 @@ export class UserOperationPipeline extends OperationFollower {
   protected _multicall3Contract!: Contract;
   protected _smartAccountAddress?: string;
   private knownOwner = '';
-  /** In tokens, by the last dry run. */
+  /** In tokens, by the last dry run. An earlier one may be answered after it. */
   private shownFee = 0;
+  private lastDryRun = 0;
   /** The end of what was sent last, while that is on its way: the next one waits for it. */
   awaitedEnd?: Promise<unknown>;
   private readonly simulationPause: number;
@@ -152,9 +160,11 @@ export class UserOperationPipeline extends OperationFollower {
       return this._buildUserOperation(prepared, written, !simulate);
     };
     if (!simulate) return (await this._sendInTurn(build)) as Result<Simulate>;
+    const dryRun = ++this.lastDryRun;
     const all = await this._simulateUserOperationAssetChanges((await build()).operation);
-    this.shownFee = Number(all.find(this.isFee)?.amount ?? 0);
-    return (changes === 'all' ? all : all.filter(this.isOutgoing)) as Result<Simulate>;
+    const told = changes === 'all' ? all : all.filter(this.isOutgoing);
+    if (dryRun === this.lastDryRun) this.shownFee = Number(this.feeOf(told)) || 0;
+    return told as Result<Simulate>;
   }
 
   protected async _prepare(simulate: boolean): Promise<Prepared> {
@@ -218,7 +228,7 @@ export class UserOperationPipeline extends OperationFollower {
       // A dry run may still tell the fee, for an account that can't pay it yet.
     }
     if (!sign) return { operation: builder.build() };
-    await this._checkFee(builder.toJson());
+    this._checkFee(builder.toJson());
     const userOpHash = userOperationHash(
       builder.toJson(),
       this._exportOptions.entryPointAddress,
@@ -229,12 +239,12 @@ export class UserOperationPipeline extends OperationFollower {
   }
 
   /** The bundler names gas and price anew for what is sent, and could take nearly all that a member has. */
-  private async _checkFee(operation: UserOperationJson) {
-    const { highestFee } = await import('./estimateGasForNotDeployedAccount');
-    // Nobody is kept from paying because the market can't be asked.
-    const fee = await highestFee(operation, this._tokenPrice()).catch(() => 0);
-    if (fee > Math.max(FEE_RESERVE, 10 * this.shownFee)) {
-      throw new HighFeeError(`A fee of ${fee} tokens is far above the one that was shown`);
+  private _checkFee(operation: UserOperationJson) {
+    const { callGasLimit, verificationGasLimit, preVerificationGas, maxFeePerGas } = operation;
+    const gas = Number(callGasLimit) + Number(verificationGasLimit) + Number(preVerificationGas);
+    const fee = gas * Number(maxFeePerGas) * ETH_UNIT * ETH_USD_PRICE;
+    if (fee > Math.max(FAIR_FEE, 10 * this.shownFee * this._tokenPrice())) {
+      throw new HighFeeError(`A fee of ${fee} dollars is far above the one that was shown`);
     }
   }
 
@@ -287,7 +297,12 @@ export class UserOperationPipeline extends OperationFollower {
     return changes;
   }
 
-  private isFee = ({ to }: AssetChange) => isSameAddress(to, this._exportOptions.paymasterAddress);
+  /** The fee among the changes that a dry run tells, in tokens. */
+  feeOf = (changes: AssetChange[]) =>
+    changes.find(
+      ({ to, assetType }) =>
+        isSameAddress(assetType, AssetTypeGasItem) && isSameAddress(to, this._exportOptions.paymasterAddress),
+    )?.amount;
 
   /** What leaves the account, the fee among it. */
   private isOutgoing = ({ from, amount, changeType }: AssetChange) =>

@@ -23,8 +23,12 @@ export const FOLLOW_TIME = Number(getEnv('PAYMENT_FOLLOW_TIME') ?? 120_000);
 /** Dollars for a token whose price the service doesn't tell. */
 export const QAV_USD_PRICE = 0.068;
 export const ETH_UNIT = 1e-18;
-/** Whole platform tokens that every payment leaves for fees. */
-export const FEE_RESERVE = 150;
+/** The asset type of a fee among the changes that an operation would make. */
+export const AssetTypeGasItem = 'ERC20';
+/** Dollars for the chain's own coin. It only has to tell a fee from one that is far too high, so nobody is asked for it. */
+export const ETH_USD_PRICE = 3000;
+/** Dollars that every payment may cost, whatever its form has shown. */
+export const FAIR_FEE = 10;
 
 /** A percentage as text has two decimals in basis points: "5" is 500. */
 export const MAX_BPS_DECIMALS = 2;

@@ -4,7 +4,6 @@ import { exchange } from '../../api/transport';
 import { getEnv } from '../../config/env';
 import { ETH_UNIT } from './constants';
 import { WalletError } from './errors';
-import type { UserOperationJson } from './UserOperationBuilder';
 import type { AssetChange } from './UserOperationPipeline';
 
 interface Transfer {
@@ -26,17 +25,6 @@ async function readPrice(symbol: string) {
   const price = Number((JSON.parse(String(data)) as { price?: string }).price);
   if (!(price > 0)) throw new WalletError(`There is no price for ${symbol}`);
   return price;
-}
-
-/** What an operation may cost at most in tokens, by the prices of the market. */
-export async function highestFee(operation: UserOperationJson, erTokenToUSD: number) {
-  const { callGasLimit = 0, verificationGasLimit = 0, preVerificationGas = 0, maxFeePerGas = 0 } = operation;
-  const units = [callGasLimit, verificationGasLimit, preVerificationGas].reduce<number>(
-    (sum, one) => sum + Number(one),
-    0,
-  );
-  const native = units * Number(maxFeePerGas) * ETH_UNIT;
-  return Number(convertNativeToToken(native, erTokenToUSD, await readPrice('ETHUSDT')));
 }
 
 /** Guesses a payment's fee without asking the bundler: the payment and its fee, as a dry run would tell them. */
