@@ -102,7 +102,7 @@ export function WalletShortcut() {
         }
       >
         <TextComponentV45.BodyMMedium useI18n>chain:qav_wallet</TextComponentV45.BodyMMedium>
-        <TextComponentV45.BodySRegular useI18n numberOfLines={2} color={colorTokens.colorTextSubtitle}>
+        <TextComponentV45.BodySRegular useI18n color={colorTokens.colorTextSubtitle}>
           chain:qav_wallet_description
         </TextComponentV45.BodySRegular>
       </Offer>

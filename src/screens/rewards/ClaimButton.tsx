@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { boxedTextScale } from '../../baseComponents/typography';
 import {
   ButtonComponentV45,
   type ButtonComponentV45Props,
@@ -21,6 +22,7 @@ export const ClaimButton = ({ isSmall, disabled, ...rest }: ClaimButtonProps) =>
       <View style={tw('rounded-sm px-tiny', disabled ? 'bg-gray-30' : 'bg-orange-50')}>
         <TextComponentV45.BodySMedium
           useI18n
+          maxFontSizeMultiplier={boxedTextScale}
           color={disabled ? colorTokens.colorTextBodyPrimary : colorTokens.colorTextOnColorStatis}
         >
           user:reward:text_claim

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -24,6 +25,7 @@ export const Medal = ({ point = 0, isGrey = false }: MedalProps) => (
     <View style={[tw('rounded-pill px-tiny', isGrey ? 'bg-gray-60' : 'bg-purple-50'), { marginTop: -7 }]}>
       <TextComponentV45
         variant="bodySSemiBold"
+        maxFontSizeMultiplier={boxedTextScale}
         color={colorTokens.colorTextOnColorStatis}
         style={{ fontSize: 10, lineHeight: 14 }}
       >

@@ -2,6 +2,7 @@ import { View } from 'react-native';
 
 import type { MissionRecord } from '../../api/rewardApi';
 import { columnWidth } from '../../baseComponents/dimension';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -44,6 +45,7 @@ export const MissionsName = ({ data }: TrackProps) =>
       {data.map(({ id, name = '' }) => (
         <TextComponentV45.BodySMedium
           key={id}
+          maxFontSizeMultiplier={boxedTextScale}
           color={colorTokens.colorTextSubtitle}
           className="text-center"
           style={{ width: itemWidth }}

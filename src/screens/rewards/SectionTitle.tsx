@@ -12,12 +12,12 @@ interface SectionTitleProps {
 }
 
 export const SectionTitle = ({ title, note }: SectionTitleProps) => (
-  <View style={tw('flex-row items-center justify-between gap-small')}>
+  <View style={tw('flex-row flex-wrap items-center justify-between gap-x-small')}>
     <TextComponentV45.H5SemiBold role="heading" useI18n>
       {title}
     </TextComponentV45.H5SemiBold>
     {note && (
-      <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle} className="flex-1 text-right">
+      <TextComponentV45.BodySRegular color={colorTokens.colorTextSubtitle} className="grow text-right">
         {note}
       </TextComponentV45.BodySRegular>
     )}

@@ -25,7 +25,7 @@ interface EditPhoneNumberProps {
 export function EditPhoneNumber(props: EditPhoneNumberProps) {
   const { countryCode, onChangeCountryCode, phoneNumber, onChangePhoneNumber, errorText } = props;
   const t = useT();
-  const { height } = useWindowDimensions();
+  const { height, fontScale } = useWindowDimensions();
   const { bottom } = useSafeAreaInsets();
   const sheet = useRef<SheetHandle>(null);
   const countries = useChoices('country');
@@ -36,7 +36,7 @@ export function EditPhoneNumber(props: EditPhoneNumberProps) {
         {label}
       </TextComponentV45.BodyMMedium>
       <View style={tw('flex-row gap-small')}>
-        <View style={{ width: 96 }}>
+        <View style={{ width: 56 + 40 * fontScale }}>
           <InputButton
             testID="edit_contact.country"
             name={label}

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { boxedTextScale } from '../../../baseComponents/typography';
 import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -27,7 +28,11 @@ export function ShowingBadgesItem({ index, isShowEditButton }: ShowingBadgesItem
         testID="showing_badges.empty_item"
         style={[tw('items-center justify-center rounded-pill border bg-white'), size, pale]}
       >
-        <TextComponentV45.BodySRegular useI18n color={colorTokens.colorTextSubtitle}>
+        <TextComponentV45.BodySRegular
+          useI18n
+          maxFontSizeMultiplier={boxedTextScale}
+          color={colorTokens.colorTextSubtitle}
+        >
           common:text_empty
         </TextComponentV45.BodySRegular>
       </View>
