@@ -95,10 +95,20 @@ function LinkNFT({ communityId }: { communityId: CommunityId }) {
   const [loading, setLoading] = useState(false);
   const change = async (ask: typeof groupsApi.linkNFT) => {
     const close = currentModal();
+    const { getCommunity } = useCommunitiesStore.getState().actions;
+    const askOnce = async () => {
+      try {
+        return await ask(communityId);
+      } catch (failure) {
+        const answer = await getCommunity(communityId); // only the answer may have been lost
+        if (!answer || Boolean(answer.data.isLinkedNft) === isLinkedNft) throw failure;
+        return {};
+      }
+    };
     setLoading(true);
-    await carryOut({ ask: () => ask(communityId) });
+    await carryOut({ ask: askOnce });
     close();
-    await useCommunitiesStore.getState().actions.getCommunity(communityId);
+    await getCommunity(communityId);
     setLoading(false);
   };
   const open = (route: 'activate-wallet' | 'login-with-recovery-key') => () => {
