@@ -37,6 +37,38 @@ journey('Tap a push message about another post in the middle of a report', async
   await step('the other post', () => tapPush(page, second!.id));
 });
 
+journey('Tap a push message about another community in the list of members', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const [club, garden] = ['Supper Club', 'Castell Garden'].map((name) =>
+    [...backend.state.groups.values()].find((group) => group.name === name)!,
+  );
+  const chip = page.getByTestId('place_chips.members').filter({ visible: true });
+  const title = (name: string) => page.getByRole('heading', { name }).filter({ visible: true }).first();
+  const members = page.getByTestId('member_list').filter({ visible: true });
+  const goBack = () => page.getByTestId('header.back').filter({ visible: true }).click();
+  await signIn(page, url);
+  await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+  await step('the members of a community', async () => {
+    await page.goto(`${url}/communities/${club!.communityId}`);
+    await chip.click();
+    await members.waitFor();
+  });
+  await step('those of the other one', async () => {
+    await tapPush(page, garden!.communityId, 'communities');
+    await title('Castell Garden').waitFor();
+    await chip.click();
+    await members.waitFor();
+  });
+  await step('back at the other one', async () => {
+    await goBack();
+    await title('Castell Garden').waitFor();
+  });
+  await step('and at the first members', async () => {
+    await goBack();
+    await members.getByText('Ann Whitfield').waitFor();
+  });
+});
+
 journey('Tap a push message about another post after a gift', async ({ page, backend, url, step }) => {
   const [first, second] = newestPosts(backend, 'grace.okafor');
   const uma = named(backend, 'uma.castell');

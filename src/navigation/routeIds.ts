@@ -8,24 +8,48 @@ interface Opened {
       | 'articleId'
       | 'commentId'
       | 'seriesId'
+      | 'topicId'
+      | 'contentId'
+      | 'id'
+      | 'groupId'
+      | 'communityId'
       | 'createAsGroupId'
       | 'searchScreenKey',
       string
-    >
+    > & { tagData: { id: string } }
   >;
 }
 
 const ofSearch = ({ params }: Opened) => params?.searchScreenKey;
+const ofPlace = ({ params }: Opened) => params?.groupId ?? params?.communityId ?? params?.id;
+const ofContent = ({ params }: Opened) => params?.contentId;
 
 /**
- * From a profile one comes to another one, from a post that is read or written to the next, and each search has a filter of
- * its own: they lie above each other, and what was begun in one of them is still there on the way back.
+ * From a profile one comes to another one, from a post that is read or written to the next, from a community's members to
+ * those of another, and each search has a filter of its own: they lie above each other, and what was begun in one of them is
+ * still there on the way back.
  */
 export const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
   'user-profile': ({ params }) => params?.userId,
   'post-detail': ({ params }) => params?.post_id,
   'article-detail': ({ params }) => params?.articleId,
   'comment-detail': ({ params }) => params?.commentId,
+  'series-detail': ({ params }) => params?.seriesId,
+  'topic-detail': ({ params }) => params?.topicId,
+  'tag-detail': ({ params }) => params?.tagData?.id,
+  'score-board': ofContent,
+  'preview-draft-quiz-notification': ofContent,
+  'group-about': ofPlace,
+  'group-history': ofPlace,
+  'community-members': ofPlace,
+  'group-members': ofPlace,
+  'your-groups': ofPlace,
+  'discover-groups': ofPlace,
+  tags: ofPlace,
+  'group-admin': ofPlace,
+  'general-info': ofPlace,
+  'membership-policy-settings': ofPlace,
+  'scheduled-contents-admin': ofPlace,
   'edit-comment': ({ params }) => params?.commentId,
   'create-series': ({ params }) => params?.seriesId ?? params?.createAsGroupId ?? 'new',
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',

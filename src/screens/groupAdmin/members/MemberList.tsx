@@ -1,3 +1,4 @@
+import { useFocusEffect } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
@@ -156,6 +157,9 @@ function All({ place }: { place: Place }) {
   );
 }
 
+/** A profile above the list may have changed it, and another list there has forgotten it when it closed. */
+const loadRelationship = () => void useBlockingState.getState().actions.getListRelationship(true);
+
 /** Who is in a community or group: the administrators first. */
 export function MemberList({ place }: { place: Place }) {
   const t = useT();
@@ -168,10 +172,9 @@ export function MemberList({ place }: { place: Place }) {
   useEffect(() => search(searched), [searched]);
   useEffect(() => {
     void getMembers(groupId, true);
-    const { getListRelationship, resetRelationship } = useBlockingState.getState().actions;
-    void getListRelationship(true);
-    return resetRelationship;
+    return useBlockingState.getState().actions.resetRelationship;
   }, [groupId]);
+  useFocusEffect(loadRelationship);
 
   const maySearch = isAdmin || (!members.isHiddenMembers && isOpenTo(members));
   const isSearching = text.trim() !== '' && members.search.key.trim() !== '';
