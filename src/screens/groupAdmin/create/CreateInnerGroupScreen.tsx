@@ -88,7 +88,10 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
   const { hasFailed } = usePrivacyChoice(groupId, 'create');
   useEffect(() => {
     void useCreateInnerGroup.getState().actions.getPreviewPrivacy(groupId);
-    return () => useGeneralInformation.getState().actions.clearPreviewPrivacy(groupId, 'create');
+    return () => {
+      useGeneralInformation.getState().actions.clearPreviewPrivacy(groupId, 'create');
+      useCreateInnerGroup.getState().actions.clearForm(); // the open page may get another outer group
+    };
   }, [groupId]);
 
   const selectPrivacy = () => {
