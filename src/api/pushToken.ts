@@ -4,6 +4,9 @@ import { apiPorts } from './ports';
 import { getOrveIdToken, sendQuietly } from './request';
 import { exchange } from './transport';
 
+/** Still on its way, a removal would take what the next member registers. */
+let removal: Promise<unknown> = Promise.resolve();
+
 /** Registers this device for the member's pushes. Rejects unless the service accepted. */
 export async function makePushTokenRequest(token: string) {
   const deviceId = getDeviceId();
@@ -12,6 +15,7 @@ export async function makePushTokenRequest(token: string) {
     pushTokenHeader: token.slice(0, 10),
     username: apiPorts.session()?.username,
   });
+  await removal;
   await sendQuietly(notificationApiConfig.pushToken(token, deviceId));
 }
 
@@ -21,5 +25,7 @@ export async function makeRemovePushTokenRequest() {
   const { method, url, timeout } = notificationApiConfig.removePushToken(deviceId);
   const token = getOrveIdToken();
   apiPorts.tagCrashReports({ deviceId, username: apiPorts.session()?.username });
-  return exchange({ method: method ?? 'get', url, timeout, headers: { Authorization: token } });
+  const answer = exchange({ method: method ?? 'get', url, timeout, headers: { Authorization: token } });
+  removal = answer.catch(() => undefined);
+  return answer;
 }

@@ -4,7 +4,7 @@ import type { Fault } from '../../../backend/faults.ts';
 import { startBackend } from '../../../test/backend';
 import type { AuthTokenRecord } from '../../api/authTypes';
 import { apiPorts } from '../../api/ports';
-import { makePushTokenRequest } from '../../api/pushToken';
+import { makePushTokenRequest, makeRemovePushTokenRequest } from '../../api/pushToken';
 import { userApi } from '../../api/userApi';
 import { buildSettings } from '../../config/env';
 import { useAppStore } from '../appStore';
@@ -188,15 +188,25 @@ test.each([false, true])(
     await actions.signOut();
     expect(Date.now() - start).toBeLessThan(5000); // as long as the request itself would wait
     expect(deviceTokens.size).toBe(1);
-    if (isNextHere) {
-      await signIn('lan@example.com');
-      await makePushTokenRequest('next');
-    }
+    if (isNextHere) await signIn('lan@example.com');
+    const registered = isNextHere && makePushTokenRequest('next');
     answer.resolve();
+    await registered;
     await vi.waitFor(() => expect(removals() - before).toBe(isNextHere ? 1 : 2));
     expect([...deviceTokens.values()].map(({ token }) => token)).toEqual(isNextHere ? ['next'] : []);
   },
 );
+
+test('a late end of the last member’s pushes leaves the next one theirs', async () => {
+  const answer = Promise.withResolvers<void>();
+  backend.faults.set('DELETE /v3/notification/device-tokens/:id', { until: answer.promise });
+  const removed = makeRemovePushTokenRequest();
+  await signIn('lan@example.com');
+  const registered = makePushTokenRequest('next');
+  setTimeout(answer.resolve, 100); // longer than a registration takes
+  await Promise.all([removed, registered]);
+  expect([...backend.state.deviceTokens.values()]).toMatchObject([{ token: 'next' }]);
+});
 
 test('what went wrong in a session is not told to the next one', async () => {
   await signIn('ann@example.com');

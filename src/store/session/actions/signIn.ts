@@ -24,7 +24,7 @@ export async function signIn({ email, password, referral }: Credentials, onError
   setSignInLoading(true);
   setSignInError();
   try {
-    await sessionPorts.deletePushToken().catch(() => undefined);
+    await sessionPorts.deletePushToken();
     await sessionPorts.savePushToken('').catch(() => undefined); // the tabs register a new one
     const answer = await authApi.postSignIn({
       email,
