@@ -20,6 +20,8 @@ test('reports name no address and no code that a request has asked for', async (
   expect(beforeBreadcrumb({ data: { url, status: 200 } })).toEqual({
     data: { url: 'https://api.test/public/validate-email?limit=5', status: 200 },
   });
+  const invitation = { data: { url: 'https://api.test/referrals/a1b2c3/join' } };
+  expect(beforeBreadcrumb(invitation).data.url).toBe('https://api.test/referrals');
   const sent = beforeSendSpan(span);
   expect(sent.data.status).toBe(200);
   expect(JSON.stringify(sent)).not.toMatch(/ann|123456/);
