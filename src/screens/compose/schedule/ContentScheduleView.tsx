@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { type StyleProp, View, type ViewStyle } from 'react-native';
 
 import type { ContentRecord } from '../../../api/contentTypes';
+import { sameMember } from '../../../api/memberSession';
 import { streamApi } from '../../../api/streamApi';
 import { Icon } from '../../../baseComponents/Icon/Icon';
 import { useToastFoot } from '../../../baseComponents/Toast/toastFoot';
@@ -18,10 +19,14 @@ import { TimeView } from '../../../components/Time/TimeView';
 import { useT } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
+import { getContentDetail } from '../../../store/content/contentDetail';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { publishArticle } from '../../../store/content/publishArticle';
 import { saveSeriesTags } from '../../../store/content/saveSeriesTags';
+import { relistScheduled } from '../../../store/content/yourContentManagementStore';
 import { useUserIdAuth } from '../../../store/session/authSelectors';
+import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
 import { scheduledErrorMessage } from './scheduledErrorMessage';
 
 const idsOf = (items?: { id: string }[] | null) => (items ?? []).map(({ id }) => id);
@@ -58,16 +63,30 @@ function useContentScheduleView(content: ContentRecord) {
     }
   };
   const publishNow = async () => {
+    const isSame = sameMember();
     setPublishing(true);
+    let isUnanswered = false;
     if (type === 'ARTICLE') {
-      await publishArticle(id, (error) => askToFit(error, () => void publishNow()));
+      await publishArticle(id, (error) => {
+        isUnanswered = !isRefusal(error);
+        askToFit(error, () => void publishNow());
+      });
     } else {
       await usePostsStore.getState().actions.putEditPost({
         id,
         disableNavigate: true,
         isHandleSeriesTagsError: false,
-        errorMessageHandler: setFailure,
+        errorMessageHandler: (message, error) => {
+          isUnanswered = Boolean(error) && !isRefusal(error);
+          if (isUnanswered) showFailure(error);
+          else setFailure(message);
+        },
       });
+    }
+    if (isUnanswered && isSame()) {
+      // It may be out all the same. Otherwise another try may do.
+      relistScheduled(id);
+      await getContentDetail(id, type);
     }
     setPublishing(false);
   };

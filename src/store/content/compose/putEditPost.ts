@@ -36,8 +36,8 @@ export interface PutEditPostOptions {
   isRefresh?: boolean;
   onSuccessPutEdit?: () => void;
   onError?: () => void;
-  /** Takes the text of a failure in place of a toast. */
-  errorMessageHandler?: (message: string) => void;
+  /** Takes a failure and its text in place of a toast. */
+  errorMessageHandler?: (message: string, failure?: unknown) => void;
 }
 
 /** Opens the post in place of the screen in front, or leaves that one. */
@@ -93,7 +93,7 @@ export async function putEditPost({
     if (isConflict && isHandleSeriesTagsError && isInFront())
       return handleSeriesTagsError({ error: failure });
     const text = isConflict ? t('post:fail_to_publish_post') : getErrorMessageFromResponse(failure);
-    if (errorMessageHandler) errorMessageHandler(text || t('common:text_error_message'));
+    if (errorMessageHandler) errorMessageHandler(text || t('common:text_error_message'), failure);
     else if (isConflict) showToast({ content: text, type: ToastType.ERROR });
     else showFailure(failure);
   };
