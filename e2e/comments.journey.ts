@@ -294,4 +294,24 @@ journey('Answer somebody else with half an answer written', async ({ page, backe
     const text = await field.inputValue();
     check(text.endsWith('How many'), `It says “${text}”.`);
   });
+  await step('a push message about the very comment that is answered', async () => {
+    const commentId = new URL(page.url()).searchParams.get('commentId')!;
+    await lan.post(`/v1/content/comments/${commentId}/reply`, { postId: post.id, content: 'Me, too' });
+    const link = `https://group.talvimo.test/posts/${post.id}?comment_id=${commentId}&parent_id=${commentId}`;
+    const deepLink = `${link}&noti_id=another`;
+    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await page.getByText('Me, too').filter({ visible: true }).waitFor();
+    const text = await field.inputValue();
+    check(text.endsWith('How many'), `It says “${text}”.`);
+  });
+  await step('and one about the post that is open', async () => {
+    await page.getByTestId('header.back').filter({ visible: true }).click();
+    await page.getByRole('button', { name: 'Discard' }).click();
+    await page.getByTestId('comment_detail').waitFor({ state: 'detached' });
+    await say('And salt');
+    const { id } = said(backend, post).at(-1)!;
+    const deepLink = `https://group.talvimo.test/posts/${post.id}?comment_id=${id}`;
+    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await page.getByTestId('post_detail').getByText('And salt').waitFor();
+  });
 });

@@ -69,7 +69,10 @@ export function useContentDetail(detail: ContentDetail, onLoaded: () => void) {
     if (isThere) onLoaded();
   };
   const begin = useEffectEvent(loadFirst);
-  useEffect(() => (isOnline ? afterPaint(() => void begin()) : undefined), [isOnline]);
+  useEffect(() => {
+    isAsked.current = false; // a notification may lead to another comment of the content that is open
+  }, [commentId, notiId]);
+  useEffect(() => (isOnline ? afterPaint(() => void begin()) : undefined), [isOnline, commentId, notiId]);
 
   const leave = useEffectEvent(() => (content?.deleted && !notiId ? goHome() : leavePage()));
   const isGone = Boolean(content?.deleted || content?.reported);

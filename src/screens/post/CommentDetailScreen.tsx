@@ -77,7 +77,7 @@ const Restricted = () => (
 
 /** One comment with its replies. It opens at any of them, and grows both ways. */
 export function CommentDetailScreen({ route, navigation }: Props) {
-  const { postId = '', commentId = '', target, notiId } = route.params ?? {};
+  const { postId = '', commentId = '', target } = route.params ?? {};
   const type = usePostsStore(postsSelector.getType(postId));
   const [isRestricted, setRestricted] = useState(false);
   const leave = () => {
@@ -96,7 +96,7 @@ export function CommentDetailScreen({ route, navigation }: Props) {
         <Restricted />
       ) : (
         <Thread
-          key={[notiId, postId, commentId].join(' ')}
+          key={[postId, commentId].join(' ')}
           {...route.params}
           navigation={navigation}
           onRestricted={() => setRestricted(true)}
@@ -118,6 +118,7 @@ function Thread({
   parentId,
   replyItem,
   target,
+  notiId,
   isReported = false,
   navigation,
   onRestricted,
@@ -164,8 +165,11 @@ function Thread({
   };
   const begin = useEffectEvent(load);
   useEffect(() => {
+    isAsked.current = false; // a notification may lead to the thread that is open, where somebody may be writing
+  }, [notiId]);
+  useEffect(() => {
     if (isOnline) void begin();
-  }, [isOnline]);
+  }, [isOnline, notiId]);
   useEffect(() => {
     const { setPostDetailReplyingComment, setCommentErrorCode, addToErrorContents } =
       usePostsStore.getState().actions;
