@@ -267,3 +267,68 @@ journey('Tap a push message while something about a post is open', async ({ page
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   });
 });
+
+journey('Publish a post once, though a push message leads elsewhere meanwhile', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const publish = page.getByTestId('create_post.publish');
+  await step('write it', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_createContentButton').click();
+    await page.getByRole('button', { name: 'Write Post' }).click();
+    await page
+      .getByRole('checkbox', { name: /^Supper Club/ })
+      .first()
+      .click();
+    await page.getByTestId('selection_footer.next').click();
+    await page.getByTestId('create_post.text').pressSequentially('Slow evenings');
+    await publish.and(page.locator(':enabled')).waitFor();
+  });
+  await step('another post meanwhile', async () => {
+    backend.faults.once('PUT /v1/content/posts/:id/publish', { delay: 2000 });
+    const isPublished = page.waitForResponse(/\/publish$/);
+    await publish.click();
+    await tapPush(page, newestPosts(backend)[0]!.id);
+    await isPublished;
+  });
+  await step('the composer is closed', async () => {
+    await page.goBack();
+    await publish.waitFor({ state: 'detached' });
+    await page.getByTestId('post_detail').getByText('Slow evenings').waitFor();
+  });
+});
+
+journey('Follow a push message while a waiting post is saved', async ({ page, backend, url, step }) => {
+  const ann = named(backend, 'ann.whitfield');
+  const post = [...backend.state.contents.values()].find(
+    ({ actorId, type, status }) => actorId === ann.id && type === 'POST' && status === 'PUBLISHED',
+  )!;
+  Object.assign(post, plain, {
+    text: 'Midnight soup',
+    status: 'WAITING_SCHEDULE',
+    scheduledAt: '2100-01-01T00:00:00.000Z',
+  });
+  const save = page.getByTestId('create_post.publish');
+  const other = newestPosts(backend)[0]!;
+  await step('change it', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/app/create-post?postId=${post.id}`);
+    await page.getByTestId('create_post.text').filter({ hasText: 'Midnight soup' }).pressSequentially('!!');
+    await save.and(page.locator(':enabled')).waitFor();
+  });
+  await step('another post meanwhile, which stays', async () => {
+    backend.faults.once('PUT /v1/content/posts/:id', { delay: 2000 });
+    const loaded = page.waitForResponse(
+      (answer) => answer.request().method() === 'GET' && answer.url().endsWith(post.id),
+    );
+    await save.click();
+    await tapPush(page, other.id);
+    await loaded;
+    await page.waitForTimeout(700);
+    if (!page.url().includes(other.id)) throw new Error('It was closed.');
+  });
+  await step('back: the composer is closed', async () => {
+    await page.goBack();
+    await save.waitFor({ state: 'detached' });
+  });
+});

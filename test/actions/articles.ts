@@ -53,7 +53,7 @@ export const articleActions: Record<string, Action> = {
     begin: async (backend, userId) => {
       const id = await ownArticle(backend, userId, { status: 'DRAFT' });
       articleSaver.start(id);
-      return { press: publishInHand, isShown: () => shown(id)?.status === 'PUBLISHED' };
+      return { press: () => publishInHand(() => {}), isShown: () => shown(id)?.status === 'PUBLISHED' };
     },
   },
   'delete an article': {

@@ -1,4 +1,3 @@
-import { usePreventRemove } from '@react-navigation/native';
 import { useDeferredValue } from 'react';
 import { Keyboard, View } from 'react-native';
 
@@ -7,11 +6,12 @@ import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import type { HeaderAction } from '../../baseComponents/v4.5/Header/headerActions';
 import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useLeaveQuestion } from '../../components/alerts/useLeaveQuestion';
 import { CreatingContentAsGroup } from '../../components/Audience/CreatingContentAsGroup';
 import { CreateBannerImportant } from '../../components/Content/CreateBannerImportant';
 import { PostViewPlaceholder } from '../../components/Post/PostViewPlaceholder';
 import { useT } from '../../locales/i18n';
-import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import { rootNavigation } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import {
@@ -34,16 +34,11 @@ type Params = NonNullable<ScreenProps<'create-post'>['route']['params']>;
 /** A new post goes out; one that is out already, or waits for its time, is changed. */
 export const checkIsCreatingNewPost = ({ postId, draftPostId }: Params) => !postId || Boolean(draftPostId);
 
-/** Everyone who leaves passes here: by a button, a swipe or the browser's own way back. */
-function useQuestionsBeforeLeaving(navigation: ScreenProps<'create-post'>['navigation']) {
-  // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
-  const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
-  usePreventRemove(hasChanges, ({ data }) => handleBack(() => navigation.dispatch(data.action)));
-  useBackPressListener(() => rootNavigation.goBack());
-}
-
 function Header({ params, id, status }: { params: Params; id?: string; status?: string }) {
   const t = useT();
+  // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
+  const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
+  const finish = useLeaveQuestion(hasChanges, handleBack);
   const isNewPost = checkIsCreatingNewPost(params);
   const isSchedule = isScheduledContent(status);
   const isPublishing = useCreatePostStore((state) => state.loading);
@@ -53,6 +48,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   const { handleOpenPopupSchedule, isValidating } = useSchedulePost({
     postId: id,
     replaceWithDetail: params.replaceWithDetail,
+    finish,
   });
 
   const schedule: HeaderAction = {
@@ -76,7 +72,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
     useI18n: true,
     onPress: () => {
       Keyboard.dismiss();
-      void savePost({ ...params, isCreatingNewPost: isNewPost });
+      void savePost({ ...params, isCreatingNewPost: isNewPost, finish });
     },
     buttonProps: {
       variant: 'primary',
@@ -112,14 +108,13 @@ function Places({ disabled }: { disabled: boolean }) {
 }
 
 /** Where a member writes a post: a new one, a draft, or one that is out or waits for its time. */
-export function CreatePostScreen({ route, navigation }: ScreenProps<'create-post'>) {
+export function CreatePostScreen({ route }: ScreenProps<'create-post'>) {
   const params = route.params ?? {};
   const { postId, draftPostId, createAsGroupId } = params;
   const { id, isNew, isInitDone, status } = useCreatePost({
     postId: postId ?? draftPostId,
     createAsGroupId,
   });
-  useQuestionsBeforeLeaving(navigation);
 
   const important = useCreatePostStore(({ createPost }) => createPost.important);
   const isPublishing = useCreatePostStore((state) => state.loading);

@@ -11,10 +11,12 @@ interface SaveOptions {
   /** What its members set up changes with its first post. */
   communityId?: string;
   isCreatingNewPost: boolean;
+  /** Closes the composer. */
+  finish: (close: () => void) => void;
 }
 
 /** Publishes the post in hand, or saves its changes. No save of the draft may arrive after that. */
-export async function savePost({ replaceWithDetail, communityId, isCreatingNewPost }: SaveOptions) {
+export async function savePost({ replaceWithDetail, communityId, isCreatingNewPost, finish }: SaveOptions) {
   const { createPost, loading, actions } = useCreatePostStore.getState();
   const { id } = createPost;
   if (!id || loading) return;
@@ -27,9 +29,9 @@ export async function savePost({ replaceWithDetail, communityId, isCreatingNewPo
     data,
     replaceWithDetail,
     isCreatingNewPost: isCreatingNewPost && !isSchedule,
-    disableNavigate: isSchedule,
+    finish: isSchedule ? undefined : finish,
     onSuccessPutEdit: () => {
-      if (isSchedule) void doAfterScheduleSuccess({ postId: id, replace: false });
+      if (isSchedule) void doAfterScheduleSuccess({ postId: id, replace: false, finish });
       else if (communityId) void useCommunitiesStore.getState().actions.getCommunity(communityId);
     },
     onError: () => setTimeout(() => void draftSaver.saveAll()),

@@ -5,6 +5,7 @@ import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { CreateBannerImportant } from '../../../components/Content/CreateBannerImportant';
 import { openContentSettingsModal } from '../../../components/ContentSettings/openContentSettingsModal';
 import { PageScroll } from '../../../components/frame/PageScroll';
@@ -13,7 +14,7 @@ import { BoxScheduleTime } from '../../../components/Schedule/BoxScheduleTime';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { ToastType } from '../../../config/toastType';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { rootNavigation, useBackPressListener } from '../../../navigation/navigation';
+import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { isScheduledContent } from '../../../store/content/isScheduledContent';
 import { usePostsStore } from '../../../store/content/postsStore';
@@ -122,7 +123,8 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
   const { status, scheduledAt, setting } = usePostsStore((state) => state.posts[id]) ?? noArticle;
   const isDraft = status === 'DRAFT';
   const isSchedule = isScheduledContent(status);
-  const { handleOpenPopupSchedule, isValidating } = useScheduleArticle();
+  const finish = useLeaveQuestion(false);
+  const { handleOpenPopupSchedule, isValidating } = useScheduleArticle(finish);
   const mayPublish = useCreateArticleStore(mayBePublished);
   const isPublishing = useCreateArticleStore((state) => state.isPublishing);
   const groups = useCreateArticleStore(audienceGroups);
@@ -137,7 +139,6 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
     if (isFromDraftScreen)
       showToast({ content: 'article:text_article_saved_to_draft', type: ToastType.SUCCESS });
   };
-  useBackPressListener(rootNavigation.goBack);
   const { createArticle, openArticle } = useCreateArticleStore.getState().actions;
   return (
     <View style={tw('flex-1 bg-colorBackgroundSurface')}>
@@ -183,7 +184,7 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
             testID: 'create_article.publish',
             title: 'common:btn_publish',
             useI18n: true,
-            onPress: () => void publishInHand(),
+            onPress: () => void publishInHand(finish),
             buttonProps: {
               variant: 'primary',
               size: 'large',

@@ -186,7 +186,7 @@ test('series and tags that don’t fit the places go before it is published', as
   alert?.onConfirm?.();
   await vi.waitFor(() => expect(onSaved).toHaveBeenCalled());
   expect(stored(id)).toMatchObject({ groupIds: [one!.id], tags: [] });
-  await publishInHand(); // it has neither cover nor topic
+  await publishInHand(() => {}); // it has neither cover nor topic
   expect(stored(id).status).toBe('DRAFT');
 });
 

@@ -88,11 +88,11 @@ export async function saveArticle(options: SaveOptions = {}): Promise<void> {
 }
 
 /** Publishes the draft in hand, and shows what has come of it. */
-export async function publishInHand(): Promise<void> {
+export async function publishInHand(finish: (close: () => void) => void): Promise<void> {
   const { id, isPublishing, loading, actions } = held();
   if (!mayBePublished(held()) || isPublishing || loading) return;
   if (changedFields(held()).length)
-    return saveArticle({ isQuiet: true, onSaved: () => void publishInHand() });
+    return saveArticle({ isQuiet: true, onSaved: () => void publishInHand(finish) });
   const isInFront = currentScreen();
   actions.put({ isPublishing: true }, 'publishDraftArticle');
   await articleSaver.stop();
@@ -107,11 +107,11 @@ export async function publishInHand(): Promise<void> {
         fitting = kept;
       },
       onNext: () =>
-        void saveArticle({ changes: fitting, isQuiet: true, onSaved: () => void publishInHand() }),
+        void saveArticle({ changes: fitting, isQuiet: true, onSaved: () => void publishInHand(finish) }),
     });
   });
   if (held().id === id) actions.put({ isPublishing: false }, 'publishDraftArticle done');
-  if (isPublished && isInFront()) rootNavigation.replace('article-detail', { articleId: id });
+  if (isPublished) finish(() => rootNavigation.replace('article-detail', { articleId: id }));
 }
 
 /** Another device has deleted the draft in hand: what is written goes on in a new one. */

@@ -13,20 +13,20 @@ import { saveArticle, validateArticle } from './saveArticle';
 const held = () => useCreateArticleStore.getState();
 
 /** Lets an author choose when the article in hand goes out. */
-export function useScheduleArticle() {
+export function useScheduleArticle(finish: (close: () => void) => void) {
   const navigation = useNavigation();
   const [isValidating, setValidating] = useState(false);
 
   const handleOpenPopupSchedule = async () => {
     const { id, data } = held();
     const isInFront = currentScreen();
-    const leave = () => {
-      if (!isInFront()) return;
-      useModalStore.getState().actions.hideModal(); // somebody may have opened it again meanwhile
-      // Whoever came from the article finds it there, with its time.
-      if (getPreviousRoute(navigation as never).name === 'article-detail') rootNavigation.goBack();
-      else rootNavigation.replace('article-detail', { articleId: id });
-    };
+    const leave = () =>
+      finish(() => {
+        useModalStore.getState().actions.hideModal(); // somebody may have opened it again meanwhile
+        // Whoever came from the article finds it there, with its time.
+        if (getPreviousRoute(navigation as never).name === 'article-detail') rootNavigation.goBack();
+        else rootNavigation.replace('article-detail', { articleId: id });
+      });
     const open = () => {
       const content = usePostsStore.getState().posts[id];
       if (isInFront() && content) showSheet(<RescheduleModal content={content} onScheduled={leave} />);

@@ -74,7 +74,6 @@ function useContentScheduleView(content: ContentRecord) {
     } else {
       await usePostsStore.getState().actions.putEditPost({
         id,
-        disableNavigate: true,
         isHandleSeriesTagsError: false,
         errorMessageHandler: (message, error) => {
           isUnanswered = Boolean(error) && !isRefusal(error);

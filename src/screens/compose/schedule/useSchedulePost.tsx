@@ -29,20 +29,16 @@ interface Scheduled {
   postId: string;
   /** Opens the post in place of the composer; with false it goes back. */
   replace?: boolean;
-  /** Whether the screen on which it was scheduled is still there to be left. */
-  mayLeave?: () => boolean;
+  /** Closes the composer. */
+  finish: (close: () => void) => void;
 }
 
-export async function doAfterScheduleSuccess({
-  postId,
-  replace = true,
-  mayLeave = currentScreen(),
-}: Scheduled) {
+export async function doAfterScheduleSuccess({ postId, replace = true, finish }: Scheduled) {
   const isSame = sameMember();
   await usePostsStore.getState().actions.getPostDetail({ postId });
   if (!isSame()) return;
   relistScheduled(postId);
-  if (mayLeave()) navigate(replace, postId);
+  finish(() => navigate(replace, postId));
 }
 
 /**
@@ -71,22 +67,17 @@ async function handleSchedule(postId: string) {
   return failure;
 }
 
-interface SchedulePostOptions {
+interface SchedulePostOptions extends Pick<Scheduled, 'finish'> {
   postId?: string;
   replaceWithDetail?: boolean;
 }
 
 /** Lets an author choose when the post in hand goes out. */
-export function useSchedulePost({ postId = '', replaceWithDetail = true }: SchedulePostOptions) {
+export function useSchedulePost({ postId = '', replaceWithDetail = true, finish }: SchedulePostOptions) {
   const [isValidating, setValidating] = useState(false);
   const handleOpenPopupSchedule = async () => {
     const isInFront = currentScreen();
-    const finish = () =>
-      void doAfterScheduleSuccess({
-        postId,
-        replace: replaceWithDetail,
-        mayLeave: isInFront,
-      });
+    const leave = () => void doAfterScheduleSuccess({ postId, replace: replaceWithDetail, finish });
     const send = async () => {
       const { modal } = useModalStore.getState();
       const isSame = sameMember();
@@ -96,7 +87,7 @@ export function useSchedulePost({ postId = '', replaceWithDetail = true }: Sched
       if (isInHand(postId)) resetScheduleData();
       if (failure) return showToast({ content: failure, type: ToastType.ERROR });
       showToast({ content: 'article:successful_schedule', type: ToastType.SUCCESS });
-      finish();
+      leave();
     };
     const open = () =>
       useModalStore.getState().actions.showModal({
@@ -110,7 +101,7 @@ export function useSchedulePost({ postId = '', replaceWithDetail = true }: Sched
             setScheduledAt={composer().actions.setScheduledAt}
             resetSchedule={resetScheduleData}
             handleSchedule={() => void send()}
-            doAfterScheduleSuccess={finish}
+            doAfterScheduleSuccess={leave}
           />
         ),
       });

@@ -29,7 +29,8 @@ export interface PutEditPostOptions {
   data?: PostWriteRecord;
   /** Opens the post afterwards; with false it goes back. */
   replaceWithDetail?: boolean;
-  disableNavigate?: boolean;
+  /** Closes the screen once the post is saved. Left out, that one stays. */
+  finish?: (close: () => void) => void;
   /** False saves the changes of a post that is published or scheduled. */
   isCreatingNewPost?: boolean;
   isHandleSeriesTagsError?: boolean;
@@ -68,7 +69,7 @@ export async function putEditPost({
   id,
   data,
   replaceWithDetail = true,
-  disableNavigate = false,
+  finish,
   isCreatingNewPost = true,
   isHandleSeriesTagsError = true,
   isRefresh = true,
@@ -124,10 +125,7 @@ export async function putEditPost({
   track(post, isCreatingNewPost, important);
   const isProcessing = post.status === 'PROCESSING';
   if (isProcessing) void usePostsContainingVideoInProgressStore.getState().actions.getPosts();
-  if (!disableNavigate && isInFront()) {
-    if (isProcessing) rootNavigation.popToTop();
-    else navigate(replaceWithDetail, post.id);
-  }
+  finish?.(() => (isProcessing ? rootNavigation.popToTop() : navigate(replaceWithDetail, post.id)));
   if (isCreatingNewPost) {
     useYourContentManagementStore.getState().actions.removeContent(id, ['SCHEDULED', 'DRAFT']);
     const groupIds = (post.audience?.groups ?? []).map((group) => group.id);
