@@ -1,3 +1,4 @@
+import { makeWay } from '../baseComponents/layer/makeWay';
 import { openInAppBrowser } from '../components/browser/openInAppBrowser';
 import { SIGN_UP_COMPONENTS } from '../config/authConstants';
 import { QAV_APPLICATION, SIGNUP_REF_TYPE } from '../config/sharedConstants/commonCodes';
@@ -98,14 +99,13 @@ export async function onReceiveURL(url: string) {
     await hideSplashScreen();
     return openInAppBrowser(toWebLink(url));
   }
+  makeWay();
+  useModalStore.getState().actions.makeWay();
+  contentPorts.hideReactionBar();
   const target = targetOf(match);
   if (target) {
     const { name, params, needsSignIn, isPushed } = target;
-    const open = () => {
-      useModalStore.getState().actions.makeWay();
-      contentPorts.hideReactionBar();
-      (isPushed ? rootNavigation.push : rootNavigation.navigate)(name, params);
-    };
+    const open = () => (isPushed ? rootNavigation.push : rootNavigation.navigate)(name, params);
     const content = match.postId ?? match.articleId;
     if (needsSignIn) openWhenSignedIn(url, open);
     else open();

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { enterLayer, useReaderProps } from '../../platform/layers';
 import { useDarkLayer } from './clockStyle';
+import { onMakeWay } from './makeWay';
 
 /** The levels of all layers: higher ones lie above lower ones. The screens are level 0. */
 export const layerLevels = {
@@ -31,6 +32,8 @@ interface LayerProps {
   closable?: boolean;
   /** Fills the window with a dark ground. */
   isDark?: boolean;
+  /** Shows something of the screen below, and so closes when a link is followed. */
+  makesWay?: boolean;
   /** The back button, or Escape. A layer that must stay does without. */
   onClose?: () => void;
   children: ReactNode;
@@ -40,7 +43,15 @@ interface LayerProps {
  * A surface above the screens. Draw it only while it is open, or on its way out: once it is neither modal nor closable any
  * more it takes no press, which is meant for what comes into view.
  */
-export function Layer({ level, modal = false, closable, isDark = false, onClose, children }: LayerProps) {
+export function Layer({
+  level,
+  modal = false,
+  closable,
+  isDark = false,
+  makesWay,
+  onClose,
+  children,
+}: LayerProps) {
   const view = useRef<ComponentRef<typeof View>>(null);
   const close = useEffectEvent(() => onClose?.());
   const isOpen = closable ?? modal;
@@ -48,6 +59,7 @@ export function Layer({ level, modal = false, closable, isDark = false, onClose,
   if (isOpen && !wasOpen) setWasOpen(true);
   const isLeaving = wasOpen && !isOpen;
   useDarkLayer(isDark && !isLeaving);
+  useEffect(() => (makesWay ? onMakeWay(() => close()) : undefined), [makesWay]);
   useEffect(
     () => enterLayer({ level, modal, closable, isLeaving, close: () => close(), element: view.current }),
     [level, modal, closable, isLeaving],

@@ -79,7 +79,7 @@ export function Gallery({ entries, initIndex, isMaxSize, onPressClose }: Gallery
 
   const name = t('user:report_user.upload_image.text_image');
   return (
-    <Layer level={layerLevels.gallery} modal isDark onClose={onPressClose}>
+    <Layer level={layerLevels.gallery} modal isDark makesWay onClose={onPressClose}>
       <View role="dialog" aria-label={name} style={styles.backdrop}>
         <ScrollView
           {...mouseSwipe}

@@ -24,7 +24,7 @@ export function VideoPlayerWebView() {
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   const poster = { url: video?.thumbnail, videoWidth: 0, videoHeight: 0 };
   return (
-    <Layer level={layerLevels.video} modal={isVisible} isDark onClose={hide}>
+    <Layer level={layerLevels.video} modal={isVisible} isDark makesWay onClose={hide}>
       <Animated.View style={[styles.page, { transform: [{ translateY }] }]}>
         <View style={styles.video}>
           {isVisible && <VideoPlayer shouldPlay src={video?.src} posterInfo={poster} />}
