@@ -2,6 +2,7 @@ import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
+import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
 import { photos } from './photos.ts';
 import { newestPosts, plain } from './readable.ts';
@@ -251,6 +252,8 @@ journey('Begin another quiz in the middle of one', async ({ page, backend, url, 
 journey('Tap a push message while something about a post is open', async ({ page, backend, url, step }) => {
   const [first, second, third] = newestPosts(backend);
   Object.assign(first!, plain);
+  const all = [...backend.state.contents.values()];
+  third!.images = all.find(({ images }) => images.length > 1)!.images;
   await signIn(page, url);
   const react = page.getByTestId('newsfeed_list.post.btn_react').first();
   await react.waitFor();
@@ -265,6 +268,57 @@ journey('Tap a push message while something about a post is open', async ({ page
     await page.getByTestId('menu_content.content').waitFor();
     await tapPush(page, third!.id);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+  await step('its picture, and a link to the same post', async () => {
+    await page.getByRole('button', { name: 'Image 1/' }).filter({ visible: true }).first().click();
+    await page.getByRole('dialog').waitFor();
+    await tapPush(page, third!.id);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+  await step('its menu, and a link to the wallet', async () => {
+    await page.getByRole('button', { name: 'More' }).filter({ visible: true }).first().click();
+    await page.getByTestId('menu_content.content').waitFor();
+    const link = JSON.stringify({ deepLink: 'https://group.talvimo.test/wallet-detail' });
+    await steer(page, 'push.tap', { data: { link } });
+    await page.waitForURL(/wallet/);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  });
+});
+
+journey('Look at one’s drafts from a community, above one’s published series', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const at = (name: string) => page.getByTestId(name).filter({ visible: true });
+  const item = at('your_content.item').first();
+  const filterIs = async (name: string) => {
+    await at('your_content.filter').click();
+    await page.getByRole('radio', { name, checked: true }).waitFor();
+    await page.keyboard.press('Escape');
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  };
+  await step('the series', async () => {
+    await signIn(page, url);
+    await at('tab_home').waitFor();
+    await page.goto(`${url}/app/your-content-management?type=PUBLISHED`);
+    await at('your_content.filter').click();
+    await page.getByRole('radio', { name: 'Series' }).click();
+    await page.getByRole('button', { name: 'Apply', exact: true }).click();
+    await item.waitFor();
+  });
+  await step('the drafts', async () => {
+    await tapPush(page, supperClub(backend).communityId, 'communities');
+    await at('floating_create_content').click();
+    await page.getByRole('button', { name: 'Manage contents' }).click();
+    await page.getByTestId('content_management').getByText('Draft').first().click();
+    await item.waitFor();
+    await filterIs('All');
+  });
+  await step('the series again', async () => {
+    for (const name of ['place_bar.menu', 'your_content.filter']) {
+      await page.goBack();
+      await at(name).waitFor();
+    }
+    await item.waitFor();
+    await filterIs('Series');
   });
 });
 

@@ -14,6 +14,7 @@ import {
   rootNavigation,
   rootNavigationRef,
 } from './navigation';
+import { getIds } from './routeIds';
 
 const Stack = createNativeStackNavigator();
 const Empty = () => null;
@@ -97,6 +98,15 @@ test('a post that comes after another page leaves the other posts below it as th
   open('1');
   expect(opened()).toEqual(['main', 'post-detail', 'post-detail']);
   expect(rootNavigationRef.getCurrentRoute()?.params).toEqual({ post_id: '1' });
+});
+
+test('a link to a community’s membership policy leads to the page that is open', () => {
+  const idOf = getIds['membership-policy-settings']!;
+  const linked = { communityId: 'c', type: 'community' };
+  expect(idOf({ params: linked })).toBe(idOf({ params: { ...linked, groupId: 'root' } }));
+  expect(idOf({ params: { groupId: 'g', communityId: 'c', type: 'group' } })).toBe(
+    idOf({ params: { groupId: 'g' } }),
+  );
 });
 
 test('the focused and the previous route are found through tabs', () => {

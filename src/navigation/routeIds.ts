@@ -14,7 +14,8 @@ interface Opened {
       | 'groupId'
       | 'communityId'
       | 'createAsGroupId'
-      | 'searchScreenKey',
+      | 'searchScreenKey'
+      | 'type',
       string
     > & { tagData: { id: string } }
   >;
@@ -22,6 +23,7 @@ interface Opened {
 
 const ofSearch = ({ params }: Opened) => params?.searchScreenKey;
 const ofPlace = ({ params }: Opened) => params?.groupId ?? params?.communityId ?? params?.id;
+const ofType = ({ params }: Opened) => params?.type;
 const ofContent = ({ params }: Opened) => params?.contentId;
 
 /**
@@ -48,8 +50,13 @@ export const getIds: Partial<Record<string, (route: Opened) => string | undefine
   tags: ofPlace,
   'group-admin': ofPlace,
   'general-info': ofPlace,
-  'membership-policy-settings': ofPlace,
+  // A link to a community's knows nothing of its root group.
+  'membership-policy-settings': ({ params }) =>
+    params?.type === 'community' ? params.communityId : params?.groupId,
   'scheduled-contents-admin': ofPlace,
+  'your-content-management': ofType,
+  'hidden-content': ofType,
+  'your-quiz': ofType,
   'edit-comment': ({ params }) => params?.commentId,
   'create-series': ({ params }) => params?.seriesId ?? params?.createAsGroupId ?? 'new',
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',

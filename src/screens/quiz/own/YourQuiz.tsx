@@ -86,8 +86,11 @@ export function YourQuiz({ route }: ScreenProps<'your-quiz'>) {
   const isShown = useYourQuizStore((state) => state.attributeFilter === type);
   const isInFront = useIsFocused();
   useLayoutEffect(() => {
-    // Another one that lay above has taken the choice with it.
-    if (isInFront && !isShown) useYourQuizStore.getState().actions.setAttributeFilterQuiz(type);
+    // The choice is that of another one below, or one that lay above has taken it along.
+    if (!isInFront || isShown) return;
+    const { setAttributeFilterQuiz, setContentFilterQuiz } = useYourQuizStore.getState().actions;
+    setContentFilterQuiz('ALL');
+    setAttributeFilterQuiz(type);
   }, [type, isInFront, isShown]);
   useEffect(() => () => useYourQuizStore.getState().reset(), []);
   return (
