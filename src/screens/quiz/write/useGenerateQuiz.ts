@@ -1,7 +1,7 @@
 import { useForm, useFormState } from 'react-hook-form';
 
 import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation } from '../../../navigation/navigation';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
 import { showToastSuccess } from '../../../store/showToastSuccess';
@@ -63,7 +63,6 @@ export function useGenerateQuiz(
 
   const onPublishOrSaveQuiz = (quizId: string, isCreate: boolean) =>
     handleSubmit((values) => {
-      const isInFront = currentScreen();
       const { title, description, numberOfQuestionsDisplay } = buildGenerateQuizParams(values, contentId);
       void useQuizzesStore.getState().actions.editQuiz({
         quizId,
@@ -83,7 +82,7 @@ export function useGenerateQuiz(
             },
           });
           showToastSuccess(answer);
-          if (isInFront()) rootNavigation.pop(2); // with the questions below it
+          finish(() => rootNavigation.pop(2)); // with the questions below it
         },
       });
     })();
