@@ -19,14 +19,17 @@ interface Asked<Answer> {
 export function latestRequest() {
   const latest = new Map<string, symbol>();
   const askAgain = new Map<string, () => void>();
+  const current = (key = '') => {
+    const request = latest.get(key);
+    const isSame = sameMember();
+    return () => latest.get(key) === request && isSame();
+  };
   const send = async <Answer>(asked: Asked<Answer>) => {
     const { key = '', ask, take, fail, hasTexts } = asked;
-    const request = Symbol(key);
-    const isSame = sameMember();
-    const isWanted = () => latest.get(key) === request && isSame();
+    latest.set(key, Symbol(key));
+    const isWanted = current(key);
     let isOver = false;
     let anew: Promise<void> | undefined;
-    latest.set(key, request);
     if (hasTexts) {
       if (!askAgain.size) onServiceLanguage(() => askAgain.forEach((again) => again()));
       // Nobody waits for what has come before: it stays when there is no answer.
@@ -45,6 +48,8 @@ export function latestRequest() {
   };
   return {
     send,
+    /** For an `ask` of several requests in a row. What it returns tells whether anybody still waits for them. */
+    current,
     /** What is still on its way counts no more, as when a search is cleared. */
     drop: (key = '') => void latest.delete(key),
   };

@@ -84,7 +84,23 @@ test('a refresh that nobody has asked for leaves the list as long as it is', asy
   await answer(load(), ['d', false]);
   await answer(load('unasked'), ['mn'], ['ab'], ['cd', false]);
   expect(shown()).toBe('mnabcd');
+
+  const broken = load('unasked');
+  asked.at(-1)!.answer('kl');
+  await vi.waitUntil(() => asked.at(-1)!.offset === 2);
+  asked.at(-1)!.fail();
+  await broken;
+  expect(shown()).toBe('mnabcd');
+  await answer(load(), ['kl'], ['mn'], ['ab'], ['cd', false]); // "Try again"
+  expect(shown()).toBe('klmnabcd');
+
+  const overtaken = load('unasked');
+  const early = asked.at(-1)!;
   await answer(load(true), ['mn']);
+  const count = asked.length;
+  early.answer('kl');
+  await overtaken;
+  expect(asked).toHaveLength(count);
   expect(shown()).toBe('mn');
 });
 

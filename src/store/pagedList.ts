@@ -67,7 +67,7 @@ interface Load<Slot extends ListSlot, Item> {
  * for once. One that fails can be asked for again; beside an empty list a toast says why the service has refused it.
  */
 export function pagedList() {
-  const { send, drop } = latestRequest();
+  const { send, drop, current } = latestRequest();
   /** Lists whose first page could not be loaded anew: it is what is tried again. */
   const outdated = new Set<string>();
 
@@ -93,10 +93,11 @@ export function pagedList() {
     const offset = isRefresh ? 0 : ids.length;
     // Of a whole list one more, for what has come to it.
     const wanted =
-      options.keepsLength && options.isRefresh === 'unasked' ? ids.length + (hasNextPage ? 0 : 1) : 0;
+      options.keepsLength && isRefresh && options.isRefresh !== true ? ids.length + (hasNextPage ? 0 : 1) : 0;
     return send({
       key,
       ask: async () => {
+        const isWanted = current(key);
         const list: Item[] = [];
         let after = isRefresh ? null : endCursor;
         for (;;) {
@@ -104,8 +105,8 @@ export function pagedList() {
           if (!page) throw new Error('The answer holds no list.');
           const { meta } = page;
           list.push(...page.list);
-          if (list.length >= wanted || !page.list.length || !hasMore(list.length, meta))
-            return { list, meta };
+          const isEnough = list.length >= wanted || !page.list.length || !hasMore(list.length, meta);
+          if (isEnough || !isWanted()) return { list, meta };
           after = meta?.endCursor ?? null;
         }
       },
