@@ -386,3 +386,63 @@ journey('Follow a push message while a waiting post is saved', async ({ page, ba
     await save.waitFor({ state: 'detached' });
   });
 });
+
+journey('Keep half a group and half a report while others are begun above them', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const club = supperClub(backend);
+  const groups = [...backend.state.groups.values()];
+  const inner = groups.find(
+    ({ communityId, isCommunity }) => communityId === club.communityId && !isCommunity,
+  )!;
+  const garden = groups.find(({ name }) => name === 'Castell Garden')!;
+  const others = groups.filter(
+    ({ isCommunity, members }) => isCommunity && !members.has(garden.ownerId ?? ''),
+  );
+  const at = (name: string) => page.getByTestId(name).filter({ visible: true });
+  const field = at('create_inner_group.name');
+  const holds = async (text: string) => {
+    const value = await field.inputValue();
+    if (value !== text) throw new Error(`The name is "${value}".`);
+  };
+  const report = async () => {
+    await at('place_bar.menu').click();
+    await at('header_menu.report_community').click();
+    await page.getByText('Fraud').filter({ visible: true }).waitFor();
+  };
+  await step('half a group in a community', async () => {
+    await signIn(page, url);
+    await at('tab_home').waitFor();
+    await page.goto(`${url}/communities/${club.communityId}`);
+    await at('place_header.create_inner_group').click();
+    await field.fill('Rye on Sundays');
+  });
+  await step('another one in one of its groups', async () => {
+    await tapPush(page, inner.id, `communities/${club.communityId}/groups`);
+    await at('place_header.create_inner_group').click();
+    await holds('');
+  });
+  await step('the first one again', async () => {
+    await at('header.back').click();
+    await at('place_header.create_inner_group').waitFor();
+    await page.goBack();
+    await holds('Rye on Sundays');
+  });
+  await step('half a report', async () => {
+    await tapPush(page, garden.communityId, 'communities');
+    await report();
+    await page.getByText('Fraud').click();
+    await page.getByText('Money or investment scam').click();
+    await at('report_community.description').fill('They sell seeds that never come.');
+  });
+  await step('another one', async () => {
+    await tapPush(page, others[0]!.communityId, 'communities');
+    await report();
+  });
+  await step('the first one is as it was', async () => {
+    await at('header.back').click();
+    await at('place_bar.menu').waitFor();
+    await page.goBack();
+    const text = await at('report_community.description').inputValue();
+    if (!text.startsWith('They sell')) throw new Error('The report is gone.');
+  });
+});

@@ -6,14 +6,23 @@ import { sameMember } from '../api/memberSession';
  */
 export function openings() {
   let opening = 0;
+  const current = () => {
+    const begun = opening;
+    const isSame = sameMember();
+    return () => begun === opening && isSame();
+  };
   return {
     close: () => {
       opening++;
     },
-    current: () => {
-      const begun = opening;
+    current,
+    /** For a page that goes out of view. What it returns calls `takeUp` if another form was in hand since. */
+    layAside: (takeUp: () => void) => {
       const isSame = sameMember();
-      return () => begun === opening && isSame();
+      const isInHand = current();
+      return () => {
+        if (isSame() && !isInHand()) takeUp();
+      };
     },
   };
 }

@@ -1,5 +1,4 @@
 import type { AudienceGroup, ContentRecord, ContentSetting, MediaImage } from '../../api/contentTypes';
-import { sameMember } from '../../api/memberSession';
 import type { ApiResponse } from '../../api/request';
 import { justBeforeNow } from '../../api/serviceClock';
 import { streamApi } from '../../api/streamApi';
@@ -176,12 +175,8 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
 
     /** Remembers the form in hand, from which one may come to another one. What it returns takes it up again after that. */
     layAside: () => {
-      const isSame = sameMember();
-      const isInHand = form.current();
       const { isInitDone, data, groups, unansweredSince } = get();
-      return () => {
-        if (isSame() && !isInHand()) put({ isInitDone, data, groups, unansweredSince }, 'takeUp');
-      };
+      return form.layAside(() => put({ isInitDone, data, groups, unansweredSince }, 'takeUp'));
     },
 
     getSeriesDetail,

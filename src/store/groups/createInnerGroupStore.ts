@@ -102,6 +102,7 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
       const tries = withTry(unanswered, group.name);
       const isSame = sameMember();
       const isOpen = form.current();
+      put({ unanswered: tries }, 'createInnerGroup');
       try {
         const made = unanswered && (await findMade(communityId, groupId, unanswered));
         const answer = made
@@ -123,12 +124,18 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
         return answer as { data: GroupRecord; meta?: { message?: string } };
       } catch (failure) {
         if (!isSame()) return undefined;
-        if (isOpen() && !isRefusal(failure)) put({ unanswered: tries }, 'createInnerGroup Failed');
+        if (isOpen() && isRefusal(failure)) put({ unanswered }, 'createInnerGroup Failed');
         showFailure(failure);
         return undefined;
       }
     },
     clearForm,
+    /** For a form about another place. What it returns takes up this one again. */
+    layAside: () => {
+      const { groupName, selectedPrivacy, description, isChangedPrivacy, unanswered } = get();
+      const held = { groupName, selectedPrivacy, description, isChangedPrivacy, unanswered };
+      return form.layAside(() => put(held, 'takeUp'));
+    },
   };
 };
 

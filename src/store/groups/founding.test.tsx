@@ -99,3 +99,20 @@ test('an older place of the same name is not taken for one that was never made',
     for (const { id } of [older!, ...named('Welcome')]) backend.state.groups.delete(id);
   }
 });
+
+test('a group whose answer is lost while another form is in hand is made once', async () => {
+  resetAllStores();
+  const [club] = named('Supper Club');
+  const outer = { communityId: club!.communityId, groupId: club!.id, type: 'community' } as const;
+  const { actions } = useCreateInnerGroup.getState();
+  await actions.getPreviewPrivacy(club!.id);
+  actions.setValueGroupName('Rye Crackers');
+  backend.faults.once('POST /v1/group/communities/:id/groups', { isAnswerLost: true });
+  const first = actions.createInnerGroup(outer);
+  const takeUp = actions.layAside();
+  actions.clearForm(); // as the other one begins
+  expect(await first).toBeUndefined();
+  takeUp();
+  expect(await actions.createInnerGroup(outer)).toBeDefined();
+  expect(named('Rye Crackers')).toHaveLength(1);
+});

@@ -5,6 +5,7 @@ import { AvatarV45 } from '../../../baseComponents/v4.5/Avatar/AvatarV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
+import { useOwnForm } from '../../../components/frame/useOwnForm';
 import { SelectPrivacy } from '../../../components/group/SelectPrivacy';
 import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -86,6 +87,7 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
   const outer: PlaceIds = { type, communityId, groupId };
   const { groupName, selectedPrivacy, description, isChangedPrivacy, actions } = useCreateInnerGroup();
   const { hasFailed } = usePrivacyChoice(groupId, 'create');
+  useOwnForm({ begin: actions.clearForm, layAside: actions.layAside });
   useEffect(() => {
     void useCreateInnerGroup.getState().actions.getPreviewPrivacy(groupId);
     return () => {

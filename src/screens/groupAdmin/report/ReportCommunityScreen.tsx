@@ -15,6 +15,7 @@ import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponen
 import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { useOwnForm } from '../../../components/frame/useOwnForm';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { checkAndRequestPermission } from '../../../components/Media/checkAndRequestPermission';
 import { imagePicker } from '../../../components/Media/imagePicker';
@@ -152,7 +153,8 @@ function Review() {
 export function ReportCommunityScreen({ route }: ScreenProps<'report-community'>) {
   const foot = useToastFoot();
   const { step, loading, uploadImage, actions } = useReportCommunityStore();
-  const { getReasonsReportCommunity, close } = actions;
+  const { getReasonsReportCommunity, close, layAside } = actions;
+  useOwnForm({ begin: close, layAside });
   useEffect(() => {
     void getReasonsReportCommunity();
     return close;

@@ -121,6 +121,16 @@ function reportActions(set: Set<State>, get: Get<State>) {
       return isTaken;
     },
 
+    /** For a report about another community. What it returns takes up this one again. */
+    layAside: () => {
+      const { step, data, selectedStep1, selectedStep2, description, uploadImage } = get();
+      const held = { step, data, selectedStep1, selectedStep2, description, uploadImage };
+      return form.layAside(() => {
+        put({ ...held, loading: false, haveReasonsFailed: !data.length }, 'takeUp');
+        if (uploadImage?.loading) void uploadImageReportCommunity(uploadImage.file); // the other one has called it off
+      });
+    },
+
     close: () => {
       form.close();
       requests.drop();

@@ -8,6 +8,7 @@ import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { onBack, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { useOwnForm } from '../../../components/frame/useOwnForm';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { ReportReasons } from './ReportReasons';
 import { ReportReview } from './ReportReview';
@@ -18,7 +19,8 @@ import { Steps } from './Steps';
 export function ReportUserScreen({ route }: ScreenProps<'report-user'>) {
   const { step, loading, selectedReason, images, actions } = useReportUserStore();
   const foot = useToastFoot();
-  const { getMemberReportReasons, close, setStep } = actions;
+  const { getMemberReportReasons, close, layAside, setStep } = actions;
+  useOwnForm({ begin: close, layAside });
   useEffect(() => {
     void getMemberReportReasons();
     return close;

@@ -143,6 +143,18 @@ function reportActions(set: Set<State>, get: Get<State>) {
       return isTaken;
     },
 
+    /** For a report about somebody else. What it returns takes up this one again. */
+    layAside: () => {
+      const { step, reasons, selectedReason, description, blockUser, isBlocked, images, imageIds } = get();
+      const held = { step, reasons, selectedReason, description, blockUser, isBlocked, images, imageIds };
+      return form.layAside(() => {
+        put({ ...held, loading: false, haveReasonsFailed: !reasons.length }, 'takeUp');
+        for (const { file, loading } of Object.values(images)) {
+          if (loading) void upload(file); // the other one has called it off
+        }
+      });
+    },
+
     /** What is still on its way belongs to no report any more. */
     close: () => {
       form.close();

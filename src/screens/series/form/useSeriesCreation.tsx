@@ -1,9 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { Keyboard } from 'react-native';
 
 import type { AudienceGroup, ContentRecord } from '../../../api/contentTypes';
 import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { useOwnForm } from '../../../components/frame/useOwnForm';
 import { AlertDeleteAudiences } from '../../../components/Post/AlertDeleteAudiences';
 import { PermissionKey } from '../../../config/permissionKeys';
 import { rootNavigation } from '../../../navigation/navigation';
@@ -86,7 +86,9 @@ function showRefusal(refused: string[], groups: AudienceGroup[]) {
 export function useSeriesCreation({ seriesId = '', isFromDetail, createAsGroupId }: SeriesCreation) {
   const stored = usePostsStore((state) => state.posts[seriesId]);
   const { data, groups, loading, isInitDone } = useSeries();
-  const { closeForm, getSeriesDetail, postCreateNewSeries, editSeries } = useSeries((state) => state.actions);
+  const { closeForm, layAside, getSeriesDetail, postCreateNewSeries, editSeries } = useSeries(
+    (state) => state.actions,
+  );
   const finish = useLeaveQuestion(true, askToClose);
   const disableSeriesSettings = useMyPermissionsStore(
     (state) =>
@@ -94,25 +96,12 @@ export function useSeriesCreation({ seriesId = '', isFromDetail, createAsGroupId
       0,
   );
 
-  const isBegun = useRef(false);
-  useLayoutEffect(() => {
-    // Pages out of view are laid out anew now and then; and on one below, another form may be in hand.
-    if (!isBegun.current && (seriesId || createAsGroupId)) closeForm();
-    isBegun.current = true;
-  }, []);
-  const navigation = useNavigation();
-  useEffect(() => {
-    let takeUp = () => {};
-    const ends = [
-      navigation.addListener('blur', () => {
-        takeUp = useSeries.getState().actions.layAside();
-      }),
-      navigation.addListener('focus', () => takeUp()),
-    ];
-    return () => {
-      for (const end of ends) end();
-    };
-  }, [navigation]);
+  useOwnForm({
+    begin: () => {
+      if (seriesId || createAsGroupId) closeForm();
+    },
+    layAside,
+  });
 
   const fill = useEffectEvent(() => {
     if (stored && !useSeries.getState().isInitDone) open(stored);
