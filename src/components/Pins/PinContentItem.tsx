@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import type { ContentRecord } from '../../api/contentTypes';
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { through } from '../../baseComponents/through';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { IconButtonComponent } from '../../baseComponents/v4.5/Button/IconButton/IconButtonComponent';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -29,7 +30,8 @@ import { showPinMenu } from './showPinMenu';
 
 export const PIN_CONTENT_HEIGHT = 309;
 
-const quiet = { variant: 'bodySRegular', color: colorTokens.colorTextSubtitle } as const;
+const boxed = { maxFontSizeMultiplier: boxedTextScale };
+const quiet = { ...boxed, variant: 'bodySRegular', color: colorTokens.colorTextSubtitle } as const;
 
 /** Facts with dots between them. */
 const Facts = ({ facts }: { facts: (string | false)[] }) => (
@@ -81,11 +83,16 @@ function Body({ data }: { data: ContentRecord }) {
           facts={[t('pin:article'), `${estimateReadingTimeArticle(wordCount)} ${t('article:min_read')}`]}
         />
       )}
-      <TextComponentV45 variant="bodyMSemiBold" numberOfLines={isSeries ? 2 : 5} className="shrink-0">
+      <TextComponentV45
+        {...boxed}
+        variant="bodyMSemiBold"
+        numberOfLines={isSeries ? 2 : 5}
+        className="shrink-0"
+      >
         {title}
       </TextComponentV45>
       <View style={tw('flex-1 overflow-hidden')}>
-        <TextComponentV45 variant="bodyMRegular" numberOfLines={isSeries ? 3 : 5}>
+        <TextComponentV45 {...boxed} variant="bodyMRegular" numberOfLines={isSeries ? 3 : 5}>
           {summary ?? ''}
         </TextComponentV45>
       </View>

@@ -11,8 +11,8 @@ import { getVideoPosterInfo } from '../Video/videoHelpers';
 
 /** Points. Phones make it higher for who reads larger letters. */
 const lineHeight = 21;
-/** Where the post has nothing but text. */
-const textHeight = 9 * lineHeight;
+/** How many lines there is room for, alone and above a picture. */
+const [most, fewer] = [9, 3];
 /** Width to height up to which a picture would leave bars at its sides. */
 const portrait = 0.9;
 
@@ -46,13 +46,13 @@ export function PinPostBody({ data: { content, mentions, media } }: { data: Cont
   const [image] = media?.images ?? [];
   const video = media?.videos?.find(({ url, thumbnails }) => url && thumbnails?.length);
   const hasMore = Boolean(image ?? video ?? media?.files?.length);
-  const line = lineHeight * useWindowDimensions().fontScale;
-  const lines = hasMore ? 3 : Math.floor(textHeight / line);
+  const { fontScale } = useWindowDimensions();
+  const lines = Math.max(1, Math.floor((hasMore ? fewer : most) / fontScale));
   return (
     <View style={[through, tw('flex-1 gap-base overflow-hidden')]}>
       {content && (
         // Links and names in it are for those who open the post.
-        <View style={[styles.still, { maxHeight: lines * line }]}>
+        <View style={[styles.still, { maxHeight: lines * lineHeight * fontScale }]}>
           <Markdown
             value={content}
             limitMarkdownTypes

@@ -3,6 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { Image } from '../../baseComponents/Image/Image';
 import { imageRegistry } from '../../baseComponents/images';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { authErrors, type Provider } from '../../config/authConstants';
@@ -143,7 +144,12 @@ export function SocialButton({
       className="h-11 flex-row items-center justify-center gap-small rounded-base border border-colorBorder bg-colorBackgroundPrimary px-large"
     >
       {image}
-      <TextComponentV45.BodyMMedium useI18n numberOfLines={1} className="shrink">
+      <TextComponentV45.BodyMMedium
+        useI18n
+        numberOfLines={1}
+        maxFontSizeMultiplier={boxedTextScale}
+        className="shrink"
+      >
         {label}
       </TextComponentV45.BodyMMedium>
     </ButtonV45>

@@ -45,7 +45,7 @@ function ItemReorder({ index, item, onRemove }: { index: number; item: SeriesEnt
     <View
       style={[
         tw('flex-row items-center gap-small pr-large bg-colorBackgroundPrimary'),
-        { height: 74, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colorTokens.colorBorder },
+        { minHeight: 74, borderBottomWidth: 1, borderStyle: 'dashed', borderColor: colorTokens.colorBorder },
       ]}
     >
       <Grip style={tw('flex-1 self-stretch flex-row items-center gap-small pl-large')}>

@@ -23,7 +23,7 @@ const ReportedItem = ({ title, children }: { title: string; children: ReactNode 
       'mx-large rounded-lg border border-colorBorderDivider bg-colorBackgroundPrimary overflow-hidden',
     )}
   >
-    <TextComponentV45 variant="bodySMedium" numberOfLines={1} className="px-large py-base">
+    <TextComponentV45 variant="bodySMedium" className="px-large py-base">
       {title}
     </TextComponentV45>
     <DividerV45 />

@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 
 import { Icon } from '../../../baseComponents/Icon/Icon';
+import { boxedTextScale } from '../../../baseComponents/typography';
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -84,7 +85,12 @@ export function GeneralSignUp({ params, setScreen }: PanelProps<SignUpPanel> & {
           className="h-11 flex-row items-center justify-center gap-small rounded-base border border-colorBorder bg-colorBackgroundPrimary px-large"
         >
           <Icon icon="iconEmailOutlined" size={24} tintColor={colorTokens.colorIconDefault} />
-          <TextComponentV45.BodyMMedium useI18n numberOfLines={1} className="shrink">
+          <TextComponentV45.BodyMMedium
+            useI18n
+            numberOfLines={1}
+            maxFontSizeMultiplier={boxedTextScale}
+            className="shrink"
+          >
             auth:text_sign_up_with_email
           </TextComponentV45.BodyMMedium>
         </ButtonV45>

@@ -58,7 +58,7 @@ function Member({ place, member }: { place: Place; member: MemberRecord }) {
             <View style={tw('flex-row items-center')}>
               {name}
               {isMe && (
-                <TextComponentV45.BodyMMedium>{` (${t('common:text_you')})`}</TextComponentV45.BodyMMedium>
+                <TextComponentV45.BodyMMedium className="shrink-0">{` (${t('common:text_you')})`}</TextComponentV45.BodyMMedium>
               )}
               <VerifiedView isVerified={isVerified} size={16} />
             </View>

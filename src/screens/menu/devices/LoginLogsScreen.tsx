@@ -3,6 +3,7 @@ import { View } from 'react-native';
 
 import { Image } from '../../../baseComponents/Image/Image';
 import { imageRegistry } from '../../../baseComponents/images';
+import { boxedTextScale } from '../../../baseComponents/typography';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { EmptyState } from '../../../baseComponents/v4.5/List/EmptyState';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
@@ -19,7 +20,7 @@ import { SeenAll } from './SeenAll';
 
 const Line = ({ label, value = '' }: { label: TextKey; value?: string }) => (
   <View style={tw('flex-row')}>
-    <TextComponentV45.BodyMSemiBold useI18n style={{ width: 100 }}>
+    <TextComponentV45.BodyMSemiBold useI18n maxFontSizeMultiplier={boxedTextScale} style={{ width: 100 }}>
       {label}
     </TextComponentV45.BodyMSemiBold>
     <TextComponentV45.BodyMRegular className="flex-1">{value}</TextComponentV45.BodyMRegular>

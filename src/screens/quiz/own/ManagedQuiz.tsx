@@ -63,7 +63,7 @@ function Stage({ genStatus = '' }: Pick<QuizReference, 'genStatus'>) {
   return (
     <>
       <Icon icon={icon} size={14} tintColor={iconColor} />
-      <TextComponentV45 useI18n variant="bodySMedium" numberOfLines={2} color={color} className="flex-1">
+      <TextComponentV45 useI18n variant="bodySMedium" color={color} className="flex-1">
         {text}
       </TextComponentV45>
     </>
@@ -159,7 +159,7 @@ export function ManagedQuiz(props: ManagedQuizProps) {
         </TextComponentV45>
       </View>
       {isPublished && all > 0 && (
-        <View style={[tw('flex-row gap-small mt-base'), { marginLeft: 32 }]}>
+        <View style={[tw('flex-row flex-wrap gap-small mt-base'), { marginLeft: 32 }]}>
           <TextBadge type="success" text={t('quiz:passed', { percent: Math.round((passed / all) * 100) })} />
           <TextBadge type="danger" text={t('quiz:failed', { percent: Math.round((failed / all) * 100) })} />
         </View>
