@@ -29,7 +29,7 @@ export function ContentFooterLite({
   const t = useT();
   const comments = `${commentsCount} ${t(commentsCount > 1 ? 'post:label_comments' : 'post:label_comment')}`;
   return (
-    <View style={tw('flex-row items-center gap-large px-large py-small')}>
+    <View style={tw('flex-row flex-wrap items-center gap-x-large px-large py-small')}>
       <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
         {`${reactionsCount} ${t('post:button_react', { count: reactionsCount })}`}
       </TextComponentV45>
@@ -38,9 +38,8 @@ export function ContentFooterLite({
           {comments}
         </TextComponentV45>
       </ButtonV45>
-      <View style={tw('flex-1')} />
       {isShowTotalUsersSeen && (
-        <ButtonV45 hitSlop={12} onPress={() => showReaders(id)}>
+        <ButtonV45 hitSlop={12} onPress={() => showReaders(id)} className="ml-auto">
           <TextComponentV45 variant="bodySRegular" color={colorTokens.colorTextSubtitle}>
             {`${t('post:label_seen_by')}${formatLargeNumber(totalUsersSeen)}`}
           </TextComponentV45>

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { View } from 'react-native';
+import { useWindowDimensions, View } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
 import { CircleSpinner } from '../../baseComponents/Spinner/CircleSpinner';
@@ -46,6 +46,7 @@ const CopyLinkButton = ({ icon, label, onPress }: { icon: string; label: string;
 /** Where a content can be shared, and its links to copy. */
 export function SharingBottomModal({ contentId, onShare, onCopyLink, opening }: SharingBottomModalProps) {
   const content = usePostsStore(postsSelector.getPost(contentId)) ?? { id: contentId };
+  const { fontScale } = useWindowDimensions();
   const publicLink = getSharableLinkSEO(content);
   const privateLink = getPrivateLink(content);
   const entry = useMenuStore((state) => state.menus[contentId]);
@@ -66,13 +67,14 @@ export function SharingBottomModal({ contentId, onShare, onCopyLink, opening }: 
         common:share_content
       </TextComponentV45>
       <View style={tw('bg-colorBackgroundPrimary rounded-lg py-base')}>
-        <View style={[{ minHeight: 84 }, tw('flex-row items-center justify-center pb-small')]}>
+        <View style={[{ minHeight: 84 }, tw('flex-row flex-wrap items-center justify-center pb-small')]}>
           {isLoading && <CircleSpinner size={24} />}
           {(isLoading ? [] : offered).map(({ platform, icon, label }) => (
             <ButtonV45
               key={platform}
               onPress={() => onShare(platform, publicLink || privateLink)}
               className="flex-1 items-center gap-xSmall py-small"
+              style={{ minWidth: 54 * fontScale }}
             >
               <Icon icon={icon} size={33} />
               <TextComponentV45 variant="bodySRegular">{label}</TextComponentV45>

@@ -6,12 +6,14 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import type { SwapPairItem } from '../../../store/wallet/swapRecords';
 import { multiplyDecimals } from '../../../utils/decimals';
 import { formatNumberDecimalDigits, formatNumberUSD } from '../../../utils/walletNumbers';
+import { fittingSize } from './numericKeys';
 import { TokenIcon } from './TokenIcon';
 import { useTokenDecimals } from './useTokenDecimals';
 
 /** One side of the swap that is about to be sent. */
 export function BlockTokenItem({ data }: { data: SwapPairItem }) {
   const decimals = useTokenDecimals(data.address);
+  const amount = formatNumberDecimalDigits(data.valueInput, decimals, false);
   return (
     <View
       testID={`swap.review.${data.type}`}
@@ -25,8 +27,12 @@ export function BlockTokenItem({ data }: { data: SwapPairItem }) {
       <View style={tw('flex-row items-center gap-small')}>
         <TokenIcon icon={data.icon} size={28} />
         <TextComponentV45.H5Medium>{data.symbol}</TextComponentV45.H5Medium>
-        <TextComponentV45.H3SemiBold numberOfLines={1} className="flex-1 text-right">
-          {formatNumberDecimalDigits(data.valueInput, decimals, false)}
+        <TextComponentV45.H3SemiBold
+          numberOfLines={1}
+          maxFontSizeMultiplier={1}
+          style={[tw('flex-1 text-right'), { fontSize: fittingSize(amount, 20) }]}
+        >
+          {amount}
         </TextComponentV45.H3SemiBold>
       </View>
       <TextComponentV45.BodySRegular

@@ -11,11 +11,10 @@ import type { SwapPairItem, SwapState } from '../../../store/wallet/swapRecords'
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { multiplyDecimals } from '../../../utils/decimals';
 import { formatNumberDecimalDigits, formatNumberLargeUSD } from '../../../utils/walletNumbers';
-import { displayAmount } from './numericKeys';
+import { displayAmount, fittingSize } from './numericKeys';
 import { TokenIcon } from './TokenIcon';
 
 const { colorTextBodyDestructive, colorTextBodyPrimary, colorTextDisable } = colorTokens;
-const [largest, fitting] = [24, 13];
 
 type Side = SwapPairItem['type'];
 
@@ -41,14 +40,13 @@ function colorOf(state: SwapState, type: Side) {
 function Amount({ type, disable }: { type: Side; disable: boolean }) {
   const text = useSwapTokenStore((state) => displayAmount(sideOf(state, type)?.valueInput ?? ''));
   const color = useSwapTokenStore((state) => colorOf(state, type));
-  const fontSize = Math.min(largest, (largest * fitting) / text.length);
   return (
     <TextComponentV45.H2Medium
       testID={`swap.${type}.amount`}
       numberOfLines={1}
       maxFontSizeMultiplier={1}
       color={disable && color === colorTextBodyPrimary ? colorTextDisable : color}
-      style={[tw('flex-1 text-right'), { fontSize }]}
+      style={[tw('flex-1 text-right'), { fontSize: fittingSize(text, 24) }]}
     >
       {text}
     </TextComponentV45.H2Medium>

@@ -44,7 +44,7 @@ interface RowProps {
 function Row({ label, tooltip, value, color, children }: RowProps) {
   const t = useT();
   return (
-    <View style={tw('flex-row items-center justify-between gap-base')}>
+    <View style={tw('flex-row flex-wrap items-center justify-between gap-x-base')}>
       <View style={tw('flex-row items-center gap-tiny')}>
         <TextComponentV45.BodyMRegular color={colorTokens.colorTextSubtitle}>
           {t(label)}
@@ -64,7 +64,7 @@ function Row({ label, tooltip, value, color, children }: RowProps) {
         </Tooltip>
         {children}
       </View>
-      <TextComponentV45.BodyMMedium numberOfLines={1} color={color} className="shrink text-right">
+      <TextComponentV45.BodyMMedium color={color} className="grow text-right">
         {value}
       </TextComponentV45.BodyMMedium>
     </View>

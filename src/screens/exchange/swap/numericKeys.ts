@@ -49,3 +49,6 @@ export function displayAmount(amount: string) {
   const [whole, ...fraction] = amount.split(separator);
   return [(whole || '0').replace(/\B(?=(\d{3})+$)/g, ','), ...fraction].join(separator);
 }
+
+/** The size in which an amount has room on one line, however long it is. */
+export const fittingSize = (amount: string, largest: number) => Math.min(largest, 312 / amount.length);
