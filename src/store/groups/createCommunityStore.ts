@@ -13,7 +13,7 @@ import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
 import { openings } from '../openings';
 import { showFailure } from '../showFailure';
-import { bringUpToDate, isMadeBy, type UnansweredTries, withTry } from './unansweredTries';
+import { bringUpToDate, isMadeBy, lookForMade, type UnansweredTries, withTry } from './unansweredTries';
 
 export interface CommunityCategoryRecord {
   /** One of `INTEREST`. */
@@ -133,6 +133,10 @@ const createCommunityActions = (set: Set<State>, get: Get<State>) => {
       }
     },
     clearForm,
+    quitForm: () => {
+      lookForMade(get().unanswered);
+      clearForm();
+    },
 
     /** Loads what a community can be about. Where nobody has chosen yet, it chooses technology, or nothing. */
     getCommunityConfig: async (

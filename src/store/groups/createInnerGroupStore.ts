@@ -14,7 +14,7 @@ import { openings } from '../openings';
 import { showFailure } from '../showFailure';
 import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
-import { bringUpToDate, isMadeBy, type UnansweredTries, withTry } from './unansweredTries';
+import { bringUpToDate, isMadeBy, lookForMade, type UnansweredTries, withTry } from './unansweredTries';
 
 const emptyForm = {
   groupName: { value: undefined, error: '' } as { value?: string; error?: string },
@@ -130,6 +130,10 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
       }
     },
     clearForm,
+    quitForm: () => {
+      lookForMade(get().unanswered);
+      clearForm();
+    },
     /** For a form about another place. What it returns takes up this one again. */
     layAside: () => {
       const { groupName, selectedPrivacy, description, isChangedPrivacy, unanswered } = get();

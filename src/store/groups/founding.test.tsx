@@ -5,6 +5,7 @@ import { signInAs } from '../../../test/member';
 import { resetAllStores } from '../ofMember';
 import { useCreateCommunity } from './createCommunityStore';
 import { useCreateInnerGroup } from './createInnerGroupStore';
+import { useYourCommunities } from './yourCommunitiesStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 const named = (name: string) => [...backend.state.groups.values()].filter((group) => group.name === name);
@@ -115,4 +116,16 @@ test('a group whose answer is lost while another form is in hand is made once', 
   takeUp();
   expect(await actions.createInnerGroup(outer)).toBeDefined();
   expect(named('Rye Crackers')).toHaveLength(1);
+});
+
+test('a community whose answer was lost stands among the others once its form is given up', async () => {
+  resetAllStores();
+  const { setValueCommunityName, createCommunity, quitForm } = useCreateCommunity.getState().actions;
+  setValueCommunityName('Jam Makers');
+  backend.faults.once('POST /v1/group/communities', { isAnswerLost: true });
+  expect(await createCommunity()).toBeUndefined();
+  quitForm();
+  const isListed = () =>
+    Object.values(useYourCommunities.getState().items).some(({ name }) => name === 'Jam Makers');
+  await expect.poll(isListed).toBe(true);
 });

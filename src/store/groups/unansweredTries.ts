@@ -1,6 +1,7 @@
 import { groupsApi } from '../../api/groupsApi';
 import type { GroupId, PlaceRecord } from '../../api/groupTypes';
 import { justBeforeNow } from '../../api/serviceClock';
+import { reloadJoined, reloadManaged } from './reloadJoined';
 
 /** Tries to make a place that got no answer: one of them may have made it all the same. */
 export interface UnansweredTries {
@@ -18,6 +19,13 @@ export const withTry = (tries: UnansweredTries | undefined, name: string): Unans
 
 export const isMadeBy = ({ names, since }: UnansweredTries, { name, createdAt = '' }: PlaceRecord) =>
   names.includes(name) && Date.parse(createdAt) >= since;
+
+/** For a form that is given up: what its tries may have made shows among the member's places, and is not made again. */
+export function lookForMade(tries: UnansweredTries | undefined) {
+  if (!tries) return;
+  reloadJoined();
+  reloadManaged();
+}
 
 /** The form may have changed since the place was made: sends what differs. Resolves with the place as it is then. */
 export async function bringUpToDate<Place extends PlaceRecord>(

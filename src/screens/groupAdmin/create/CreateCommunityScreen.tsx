@@ -40,7 +40,7 @@ export function CreateCommunityScreen() {
       description={description}
       onChangeDescription={actions.setDescription}
       hasOtherChanges={isChangedPrivacy || isChangedCategory}
-      onQuit={actions.clearForm}
+      onQuit={actions.quitForm}
       onCreate={create}
     >
       <CommunityCategories />

@@ -116,7 +116,7 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
       description={description}
       onChangeDescription={actions.setDescription}
       hasOtherChanges={isChangedPrivacy}
-      onQuit={actions.clearForm}
+      onQuit={actions.quitForm}
       onCreate={(show) => create(outer, outerPrivacy, show)}
       head={<OuterGroup place={outer} />}
     />
