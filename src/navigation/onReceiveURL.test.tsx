@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 
+import { authApi } from '../api/authApi';
 import { groupsApi } from '../api/groupsApi';
+import { switchToProfile } from '../components/User/switchToProfile';
 import { useAppStore } from '../store/appStore';
 import { useModalStore } from '../store/modalStore';
 import { useAuthController } from '../store/session/authController';
@@ -52,9 +54,20 @@ test.each<[string, unknown[]]>([
   ['/wallet-detail', ['wallet-portfolio', undefined]],
   ['/ref/abc?type=personal', ['home', undefined]],
   ['/settings/security', ['security-and-login', undefined]],
-])('a member follows %s', async (path, expected) => {
+])('a member follows %s, and what was open over the last page closes', async (path, expected) => {
   signIn();
+  useModalStore.getState().actions.showModal({ isOpen: true });
   expect(await follow(`${site}${path}`)).toEqual([expected]);
+  expect(useModalStore.getState().modal).toBeUndefined();
+});
+
+test('a link that comes while another profile is taken up leaves that covered', async () => {
+  signIn();
+  vi.spyOn(authApi, 'switchProfile').mockReturnValue(new Promise(() => {}));
+  switchToProfile({ id: 'u2' } as never);
+  await follow(`${site}/posts/${id}`);
+  expect(useModalStore.getState().modal).toBeDefined();
+  useModalStore.getState().reset();
 });
 
 test('links that make no sense for a member open nothing', async () => {

@@ -12,6 +12,7 @@ export function switchToProfile(
     isOpen: true,
     isFullScreen: true,
     shouldShowCloseIcon: false,
+    closeOutSide: false,
     ContentComponent: (
       <SwitchingProfileModal avatar={avatar} fullName={fullname} nftLinkedType={nftLinkedType} />
     ),

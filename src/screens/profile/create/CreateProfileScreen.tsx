@@ -45,6 +45,7 @@ async function create(interests: string[], finish: () => void) {
     isOpen: true,
     isFullScreen: true,
     shouldShowCloseIcon: false,
+    closeOutSide: false,
     hideHeaderInFullScreen: true,
     ContentComponent: <SwitchingProfileModal avatar={profile.avatar} fullName={profile.fullname} />,
   });
