@@ -163,13 +163,16 @@ journey('Invite twenty people over a poor connection', async ({ page, backend, u
     await page.getByTestId('members.invite').click();
     await page.getByTestId('invite_sheet.in_app').click();
     const field = page.getByPlaceholder('Search for people');
+    const list = page.getByTestId('joinable_users');
     for (const [name, count] of [
       ['tran', 10],
       ['pham', 20],
     ] as const) {
       await field.fill(name);
       await page.getByTestId('joinable_user').filter({ hasText: name }).first().waitFor();
+      check((await list.evaluate(({ scrollTop }) => scrollTop)) === 0, 'the search begins in its middle');
       while (!(await page.getByText(`${count} selected`).count())) await free.first().click();
+      await list.evaluate((rows) => rows.scrollTo(0, 200));
     }
     await page.getByText('Maximum 20').waitFor();
     check((await free.count()) === 0, 'one more could be picked');

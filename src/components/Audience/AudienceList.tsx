@@ -17,7 +17,7 @@ interface AudienceListProps {
 
 /** The places that a search has found, page by page. */
 export function AudienceList({ isSingleSelect, onSelect, load }: AudienceListProps) {
-  const { data, loading, hasNextPage, hasFailed } = useSelectAudienceStore((state) => state.search);
+  const { key, data, loading, hasNextPage, hasFailed } = useSelectAudienceStore((state) => state.search);
   const selected = useSelectAudienceStore((state) => state.selectedAudiences.groups);
 
   const below = () => {
@@ -33,6 +33,7 @@ export function AudienceList({ isSingleSelect, onSelect, load }: AudienceListPro
   };
   return (
     <FlatList
+      key={key}
       testID="audience_list"
       data={data ?? []}
       extraData={selected}

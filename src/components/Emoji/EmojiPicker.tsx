@@ -57,8 +57,12 @@ export const EmojiPickerRow = memo(function EmojiPickerRow({
 
 function SearchResults({ names, onPress }: { names: string[]; onPress: (name: string) => void }) {
   const { colors } = useTheme();
+  const list = useRef<FlatList<string>>(null);
+  // The next search begins with what fits best.
+  useEffect(() => list.current?.scrollToOffset({ offset: 0, animated: false }), [names]);
   return (
     <FlatList
+      ref={list}
       data={names}
       nativeID="emojiPicker"
       initialNumToRender={10}

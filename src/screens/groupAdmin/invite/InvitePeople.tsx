@@ -28,6 +28,7 @@ function Results() {
   const isEmpty = !searchText.replaceAll('@', '').trim();
   return (
     <FeedList
+      key={searchText}
       role="list"
       testID="joinable_users"
       data={ids}
