@@ -44,3 +44,13 @@ phoneJourney('Be told of toasts, led into sheets, and find the menu of a comment
   const toast = screen.texts(await see(/clipboard|went wrong/)).join('');
   await until(() => isSaid(phone, toast), `Nobody says: ${toast}`);
 });
+
+phoneJourney('Hear that a comment was not sent', async (phone) => {
+  const { backend, see, press, type, until } = phone;
+  await press('time_view', await see('newsfeed_list.post.item'));
+  await type('comment_input', 'Well said');
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  await press('comment_input.send');
+  await see('Failed to upload');
+  await until(() => isSaid(phone, 'Failed to upload'), 'Nobody says that it was not sent.');
+});

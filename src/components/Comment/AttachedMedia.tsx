@@ -6,6 +6,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import type { PickedFile } from '../../platform/pickedFile';
+import { useAnnounced } from '../../platform/useAnnounced';
 import type { ChosenGif } from '../Sticker/StickerView';
 import { RemoveButton } from './RemoveButton';
 
@@ -31,11 +32,12 @@ interface AttachedMediaProps {
 /** The picture or GIF that goes along with the comment in hand. */
 export function AttachedMedia({ file, gif, isBusy, error, onRemove, onRetry }: AttachedMediaProps) {
   const source = gif?.url ?? file?.uri;
+  useAnnounced(error);
   if (!source) return null;
   return (
     <View testID="comment_input.media" style={tw('px-large py-small gap-tiny')}>
       {Boolean(error) && (
-        <View role="alert" style={tw('flex-row items-center')}>
+        <View role="alert" aria-live="polite" style={tw('flex-row items-center')}>
           <TextComponentV45
             variant="bodySRegular"
             color={colorTokens.colorTextBodyDestructive}

@@ -7,8 +7,10 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
 import { rootNavigation } from '../../navigation/navigation';
 import { spareOpened } from '../../platform/longPress';
+import { useAnnounced } from '../../platform/useAnnounced';
 import { useCommentInputStore } from '../../store/content/commentInputStore';
 import type { PendingComment } from '../../store/content/commentsStore';
 import { deleteComment } from '../../store/content/deleteComment';
@@ -54,6 +56,8 @@ const AuthorMark = () => (
 
 /** Below a comment that could not be sent. */
 function Failed({ comment }: { comment: PendingComment }) {
+  const t = useT();
+  useAnnounced(t('common:text_failed_to_upload'));
   const isSending = useCommentInputStore((state) => state.createComment.loading);
   const { retryAddComment, cancelComment } = useCommentInputStore.getState().actions;
   const link = (label: string, press: () => void, isDisabled = false) => (
@@ -69,7 +73,7 @@ function Failed({ comment }: { comment: PendingComment }) {
     </>
   );
   return (
-    <View role="alert" style={tw('flex-row items-center mt-small px-base')}>
+    <View role="alert" aria-live="polite" style={tw('flex-row items-center mt-small px-base')}>
       <TextComponentV45 variant="bodySRegular" useI18n color={colorTokens.colorTextBodyDestructive}>
         common:text_failed_to_upload
       </TextComponentV45>

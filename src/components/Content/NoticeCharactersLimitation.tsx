@@ -4,6 +4,7 @@ import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV4
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { useT } from '../../locales/i18n';
+import { useAnnounced } from '../../platform/useAnnounced';
 import { characterLimits, isCharacterLimitExceeded, type LimitedText } from '../../utils/characterLimits';
 
 interface NoticeCharactersLimitationProps {
@@ -20,15 +21,20 @@ export function NoticeCharactersLimitation({
   isDisableSpaceBottom = false,
 }: NoticeCharactersLimitationProps) {
   const t = useT();
-  if (!isCharacterLimitExceeded(content, type)) return null;
   const limit_number = `${characterLimits[type] / 1000}.000`;
+  const notice = isCharacterLimitExceeded(content, type)
+    ? t('common:notice_label_character', { type, limit_number })
+    : undefined;
+  useAnnounced(notice);
+  if (!notice) return null;
   return (
     <View
       role="alert"
+      aria-live="polite"
       style={tw('bg-colorNotificationDestructiveShade p-small', isDisableSpaceBottom && '-mb-small')}
     >
       <TextComponentV45 variant="bodySMedium" color={colorTokens.colorTextBodyDestructive}>
-        {t('common:notice_label_character', { type, limit_number })}
+        {notice}
       </TextComponentV45>
     </View>
   );

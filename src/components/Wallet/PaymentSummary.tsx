@@ -3,6 +3,8 @@ import { View } from 'react-native';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
+import { useT } from '../../locales/i18n';
+import { useAnnounced } from '../../platform/useAnnounced';
 import { usePaymentQueue } from '../../store/wallet/paying';
 import { type Amount, multiplyDecimals } from '../../utils/decimals';
 import { formatNumberTokenBalance, formatNumberUSD } from '../../utils/walletNumbers';
@@ -16,7 +18,9 @@ interface PaymentSummaryProps {
 
 /** How much is paid, in large letters; while it is paid, that it is on its way. */
 export function PaymentSummary({ amount, tokenName = '', usdPrice, isBusy }: PaymentSummaryProps) {
+  const t = useT();
   const isWaiting = usePaymentQueue((state) => state.isWaiting);
+  useAnnounced(isBusy ? t('chain:text_processing_1') : undefined);
   return (
     <View style={tw('items-center gap-small py-base')}>
       <TextComponentV45.H2SemiBold className="text-center">

@@ -12,8 +12,10 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { openLink } from '../../../components/browser/openLink';
 import { REPORT_URL } from '../../../config/externalLinks';
+import { useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
+import { useAnnounced } from '../../../platform/useAnnounced';
 import { useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
 import { BlockPairToken } from './BlockPairToken';
 
@@ -24,10 +26,17 @@ const goToMyWallet = () =>
 
 /** Whether the swap is on its way. Should the chain refuse it afterwards, this page says so too. */
 export function SwapTokenResult({ route }: ScreenProps<'swap-token-result'>) {
+  const t = useT();
   const insets = useSafeAreaInsets();
   const { isSuccess = false, data = [] } = route.params ?? {};
   const isReverted = useSwapTokenStore((state) => state.isReverted);
   const hasSucceeded = isSuccess && !isReverted;
+  const result = t(
+    hasSucceeded
+      ? 'chain:token_swap_qav_wallet:text_swap_submitted'
+      : 'chain:token_swap_qav_wallet:text_swap_fail',
+  );
+  useAnnounced(result);
   useEffect(() => () => useSwapTokenStore.getState().actions.clearTransactionHash(), []);
   return (
     <View testID="swap.result" style={tw('flex-1 bg-colorBackgroundPrimary')}>
@@ -45,10 +54,8 @@ export function SwapTokenResult({ route }: ScreenProps<'swap-token-result'>) {
           contentFit="contain"
           style={{ width: 120, height: 120 }}
         />
-        <TextComponentV45.H3SemiBold useI18n role="heading" aria-live="polite" className="text-center">
-          {hasSucceeded
-            ? 'chain:token_swap_qav_wallet:text_swap_submitted'
-            : 'chain:token_swap_qav_wallet:text_swap_fail'}
+        <TextComponentV45.H3SemiBold role="heading" aria-live="polite" className="text-center">
+          {result}
         </TextComponentV45.H3SemiBold>
         {hasSucceeded ? (
           <BlockPairToken data={data} />
