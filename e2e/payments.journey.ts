@@ -3,6 +3,7 @@ import type { Page } from 'playwright-core';
 import { walletOf } from '../backend/chain/wallets.ts';
 import type { Backend } from '../backend/server.ts';
 import { recoveryKey } from '../backend/world/people.ts';
+import { check } from './composer.ts';
 import { journey } from './journey.ts';
 import { openMenu } from './menu.ts';
 import { signIn } from './signIn.ts';
@@ -75,6 +76,14 @@ journey('Pay by the picture of a code', async ({ page, url, step }) => {
   await step('to be confirmed', async () => {
     await send(page, '100');
     await at('confirm_payment').waitFor();
+  });
+  await step('a wrong password, on a small phone', async () => {
+    await page.setViewportSize({ width: 320, height: 568 });
+    await confirmPayment(page, 'Wallet-2');
+    const told = page.getByText('Mật khẩu ví không đúng');
+    await told.waitFor();
+    const [text, button] = [await told.boundingBox(), await at('confirm_payment.confirm').boundingBox()];
+    check(text!.y + text!.height < button!.y, 'What is wrong lies under the button.');
   });
   await step('paid', async () => {
     await confirmPayment(page);

@@ -1,6 +1,6 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { View } from 'react-native';
+import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ScrollView, View } from 'react-native';
 
 import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { KeyboardSpacer } from '../../baseComponents/keyboard/KeyboardSpacer';
@@ -110,6 +110,7 @@ export function ConfirmPage({
     if (end) finish(() => showResult(end.isSuccess));
   });
   const footRef = useToastFoot(!isBusy);
+  const panelRef = useRef<ComponentRef<typeof ScrollView>>(null);
   return (
     <View testID="confirm_payment" style={tw('flex-1 bg-colorBackgroundPrimary')}>
       <HeaderV45
@@ -118,7 +119,15 @@ export function ConfirmPage({
         headerTitle={isBusy ? undefined : { title: { text: title } }}
         leftAction={isBusy ? [{ type: 'processing', text: 'chain:text_processing' }] : undefined}
       />
-      <FormScroll contentContainerStyle={tw('p-large gap-xLarge')}>
+      <FormScroll
+        panelRef={panelRef}
+        onContentSizeChange={() => {
+          // The form is back, and what is wrong with the password stands at its end.
+          if (useFormData.getFieldState('password').invalid)
+            panelRef.current?.scrollToEnd({ animated: false });
+        }}
+        contentContainerStyle={tw('p-large gap-xLarge')}
+      >
         {isBusy && <AwaitedPayment />}
         {children(isBusy)}
         {!isBusy && <DividerV45 />}
