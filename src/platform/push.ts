@@ -13,6 +13,8 @@ import {
 } from '@react-native-firebase/messaging';
 import { PermissionsAndroid, Platform } from 'react-native';
 
+import { hasRestarted } from './restart';
+
 export interface PushMessage {
   messageId?: string;
   data?: Record<string, unknown>;
@@ -47,9 +49,11 @@ export const push = {
   onMessage: (listener: Listener): (() => void) => onMessage(service(), listener as never),
   /** A tap that brings the app to the front. */
   onOpened: (listener: Listener): (() => void) => onNotificationOpenedApp(service(), listener as never),
-  /** The message whose tap started the app. */
+  /** The message whose tap started the app. Android names it again after a restart, for which it may be the reason. */
   getInitial: async (): Promise<PushMessage | undefined> =>
-    ((await getInitialNotification(service())) as PushMessage | null) ?? undefined,
+    hasRestarted()
+      ? undefined
+      : (((await getInitialNotification(service())) as PushMessage | null) ?? undefined),
 };
 
 export type Push = typeof push;

@@ -10,9 +10,11 @@ export const restart = () => {
   void reloadAppAsync().catch(() => undefined);
 };
 
-/** Whether this start was such a one. Only the first call is told. */
+let answer: boolean | undefined;
+
+/** Whether this start was such a one. */
 export function hasRestarted() {
-  const answer = keyValue.get(key) !== undefined;
+  answer ??= keyValue.get(key) !== undefined;
   keyValue.remove(key);
   return answer;
 }
