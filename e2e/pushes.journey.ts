@@ -292,6 +292,7 @@ journey('Look at one’s drafts from a community, above one’s published series
   const filterIs = async (name: string) => {
     await at('your_content.filter').click();
     await page.getByRole('radio', { name, checked: true }).waitFor();
+    await page.locator('[aria-modal=true]').waitFor(); // the sheet before it may still be on its way out
     await page.keyboard.press('Escape');
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   };
