@@ -54,7 +54,10 @@ export type Switch = keyof typeof switches;
 /** Whether a fault on `name` hits this route. */
 function isMeant(name: string, method: string, path: string) {
   const [wanted = '', verb = method] = name.split(' ').reverse();
-  return [verb, 'ALL'].includes(method) && (wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted);
+  return (
+    [verb, 'ALL'].includes(method) &&
+    (wanted.endsWith('*') ? path.startsWith(wanted.slice(0, -1)) : path === wanted)
+  );
 }
 
 export class Faults {
