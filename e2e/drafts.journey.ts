@@ -179,3 +179,23 @@ journey('Write on in a draft that was deleted on another device', async ({ page,
     check(out.length === 1, `${out.length} were published.`);
   });
 });
+
+journey('Keep what is written when a deleted draft can’t go on in a new one', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const stay = page.getByRole('button', { name: 'Stay here' });
+  const draft = () => [...backend.state.contents.values()].find((one) => one.text === 'Lanterns');
+  await step('a draft', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await write(page, [sharedGroups(backend)[0]!.name]);
+    await page.keyboard.type('Lanterns');
+    while (!draft()) await page.waitForTimeout(100);
+  });
+  await step('is deleted, and no other one begins', async () => {
+    draft()!.deleted = true;
+    backend.faults.once('POST /v1/content/posts', { status: 400 });
+    await page.keyboard.type(' at nine');
+    await stay.click();
+    await text(page).getByText('Lanterns at nine').waitFor();
+  });
+});

@@ -131,6 +131,35 @@ journey('Publish a series once, though a push message leads elsewhere meanwhile'
   });
 });
 
+journey('Add a job once, though a push message leads elsewhere meanwhile', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const save = page.getByTestId('add_work.save');
+  await step('write it', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_menus').click();
+    await page.getByTestId('menu.own_profile').click();
+    await page.getByTestId('user_tab.user-about').click();
+    await page.getByRole('button', { name: 'Add', exact: true }).click();
+    await page.getByTestId('add_work.company').fill('Kiln Café');
+    await page.getByTestId('add_work.position').fill('Potter');
+    await page.getByTestId('add_work.start').click();
+    await page.getByRole('button', { name: 'OK' }).click();
+    await page.getByRole('checkbox').click();
+  });
+  await step('a post meanwhile', async () => {
+    backend.faults.once('POST /v1/user/users/work-experience', { delay: 2000 });
+    const isAdded = page.waitForResponse(/\/work-experience$/);
+    await save.click();
+    await tapPush(page, newestPosts(backend)[0]!.id);
+    await isAdded;
+  });
+  await step('the form is closed', async () => {
+    await page.goBack();
+    await save.waitFor({ state: 'detached' });
+    await page.getByTestId('experience.Kiln Café').waitFor();
+  });
+});
+
 journey('Hand in a quiz, and see its result after a push message', async ({ page, backend, url, step }) => {
   const ann = named(backend, 'ann.whitfield');
   const { id: contentId, quiz } = newestPosts(backend).find(

@@ -12,6 +12,7 @@ import {
 import { useEffect } from 'react';
 
 import { deviceEvents } from '../platform/deviceEvents';
+import { useModalStore } from '../store/modalStore';
 import { getIds } from './routeIds';
 import { groupRouteNames, tabRouteNames, tabsRouteName } from './routeNames';
 import type { Destination, ParamsFor, RouteName } from './routeParams';
@@ -95,13 +96,58 @@ export function withNavigation(ref: Ref) {
 
 export const rootNavigation = withNavigation(rootNavigationRef);
 
+const inFront = () => rootNavigationRef.current?.getCurrentRoute();
+
 /**
  * Whether the screen on which something began is still the one in front: `const isInFront = currentScreen();` before a
- * wait, `if (isInFront()) rootNavigation.goBack();` after it.
+ * wait, `if (isInFront()) rootNavigation.navigate(…);` after it. What closes that screen is a `screenCloser`.
  */
 export function currentScreen() {
-  const begunOn = rootNavigationRef.current?.getCurrentRoute()?.key;
-  return () => rootNavigationRef.current?.getCurrentRoute()?.key === begunOn;
+  const begunOn = inFront()?.key;
+  return () => inFront()?.key === begunOn;
+}
+
+const findRoute = (key: string, state: State): Partial<Route<string>> | undefined =>
+  state?.routes
+    .map((route) => (route.key === key ? route : findRoute(key, route.state)))
+    .find((route) => route !== undefined);
+
+const done = new Set<string>();
+/** By the key of a screen's route: whether nothing on it can be lost any more. */
+export const isDone = (key: string) => done.has(key);
+
+export type Finish = (close?: () => void) => void;
+
+/**
+ * Closes the screen on which something began: `const finish = screenCloser();` before a wait, `finish()` after it, or
+ * `finish(() => …)` for what leads elsewhere than back. Whoever has gone on to another screen stays there, and finds this
+ * one closed on the way back. (Taken out of the stack at once, it would come back in a browser, whose history keeps it.)
+ */
+export function screenCloser(begunOn: Partial<Route<string>> | undefined = inFront()): Finish {
+  const { key = '', name = '', params } = begunOn ?? {};
+  const about = JSON.stringify(params);
+  return (close = rootNavigation.goBack) => {
+    const left = findRoute(key, rootNavigationRef.current?.getRootState());
+    if (!left || JSON.stringify(left.params) !== about) return; // closed, or opened for something else meanwhile
+    done.add(key);
+    const end = (act: () => void) => {
+      act();
+      done.delete(key);
+    };
+    if (inFront()?.key === key) {
+      // Somebody may have been about to leave: the question would stay, and close another screen.
+      useModalStore.getState().actions.hideAlert();
+      return end(close);
+    }
+    const stop = rootNavigationRef.addListener('state', () => {
+      const shown = inFront();
+      if (shown?.key !== key) return;
+      stop();
+      // With other parameters nobody came back: it was opened for something else.
+      if (shown.params === left.params) end(close);
+      else end(() => rootNavigationRef.dispatch(StackActions.replace(name, shown.params)));
+    });
+  };
 }
 
 let presses = 0;

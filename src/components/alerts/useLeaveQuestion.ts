@@ -1,16 +1,16 @@
-import {
-  StackActions,
-  useIsFocused,
-  useNavigation,
-  usePreventRemove,
-  useRoute,
-} from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useNavigation, usePreventRemove, useRoute } from '@react-navigation/native';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 
 import { sameMember } from '../../api/memberSession';
-import { rootNavigation, useBackPressListener } from '../../navigation/navigation';
-import { showAlert, useModalStore } from '../../store/modalStore';
+import {
+  type Finish,
+  isDone,
+  rootNavigation,
+  screenCloser,
+  useBackPressListener,
+} from '../../navigation/navigation';
+import { showAlert } from '../../store/modalStore';
 import type { AlertOptions } from '../../store/modalTypes';
 
 /** Asks whether to go or to stay, which can be said without a connection, too. */
@@ -40,17 +40,17 @@ export const askToDiscardChanges = (leave: () => void) =>
  */
 export function useQuestionOnClose(isWanted: boolean, ask: (leave: () => void, isLink: boolean) => void) {
   const navigation = useNavigation();
+  const { key } = useRoute();
   const [isSame] = useState(sameMember);
   usePreventRemove(isWanted, ({ data: { action } }) => {
     const leave = () => navigation.dispatch(action);
     Keyboard.dismiss();
-    // Nobody asks a member who has signed out.
-    if (isSame()) ask(leave, action.type === 'NAVIGATE');
+    // Nobody asks a member who has signed out, or whose work is done.
+    if (isSame() && !isDone(key)) ask(leave, action.type === 'NAVIGATE');
     else leave();
   });
 }
 
-type Finish = (close?: () => void) => void;
 type Ask = (leave: () => void, finish: Finish, isLink: boolean) => void;
 
 /** For screens whose way back is one of their own, such as to the step before. Links lead where they should all the same. */
@@ -60,45 +60,12 @@ export const onBack =
     isLink ? leave() : goBack(finish);
 
 /**
- * Asks before a screen with changes is left. Returns what closes the screen once its work is done; whoever has gone on to
- * another screen stays there, and finds this one closed on the way back. The question gets that, too, for screens that lead
- * elsewhere than back.
+ * Asks before a screen with changes is left. Returns what closes the screen once its work is done. The question gets that,
+ * too, for screens that lead elsewhere than back.
  */
 export function useLeaveQuestion(hasChanges: boolean, ask: Ask = askToDiscardChanges): Finish {
-  const navigation = useNavigation();
-  const isDone = useRef(false);
-  const isInFront = useIsFocused();
-  const { name, params } = useRoute();
-  /** Closes the screen once the member comes back to it. */
-  const later = useRef<{ close: () => void; params: unknown }>(undefined);
-  const about = JSON.stringify(params);
-  const shown = useRef(about);
-  useEffect(() => {
-    shown.current = about;
-  }, [about]);
-  const finish: Finish = (close = rootNavigation.goBack) => {
-    if (about !== shown.current) return; // it has been opened for something else meanwhile
-    isDone.current = true;
-    if (!navigation.isFocused()) {
-      later.current = { close, params };
-      return;
-    }
-    // Somebody may have been about to leave meanwhile: the question would stay, and close another screen.
-    useModalStore.getState().actions.hideAlert();
-    close();
-  };
-  useQuestionOnClose(hasChanges, (leave, isLink) => {
-    if (isDone.current) leave();
-    else ask(leave, finish, isLink);
-  });
-  useEffect(() => {
-    if (!isInFront) return;
-    const ended = later.current;
-    later.current = undefined;
-    if (!ended) return;
-    if (ended.params === params) ended.close();
-    else navigation.dispatch(StackActions.replace(name, params)); // nobody came back: it was opened for something else
-  }, [isInFront, navigation, name, params]);
+  const finish = screenCloser(useRoute());
+  useQuestionOnClose(hasChanges, (leave, isLink) => ask(leave, finish, isLink));
   useBackPressListener(rootNavigation.goBack);
   return finish;
 }

@@ -10,7 +10,7 @@ import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ComRefBlock } from '../../components/auth/ComRefBlock';
 import { ResponseCode } from '../../config/responseCode';
-import { goHome, rootNavigation, useBackPressListener } from '../../navigation/navigation';
+import { goHome, rootNavigation, screenCloser, useBackPressListener } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { isGroup } from '../../store/groups/isGroup';
 import { hearOfJoining } from '../../store/groups/reloadJoined';
@@ -47,13 +47,13 @@ export function AcceptInviteByLinkScreen({ route, navigation }: ScreenProps<'acc
   useBackPressListener(rootNavigation.goBack);
 
   const accept = async () => {
-    const isSame = sameMember();
+    const [isSame, finish] = [sameMember(), screenCloser()];
     setJoining(true);
     try {
       await join(refCode);
       if (!isSame()) return;
       hearOfJoining();
-      if (navigation.isFocused()) openTarget(data?.group);
+      finish(() => openTarget(data?.group));
     } catch (failure) {
       if (!isSame()) return;
       if (navigation.isFocused()) goHome();

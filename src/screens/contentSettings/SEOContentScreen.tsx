@@ -14,7 +14,7 @@ import { tw } from '../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../components/List/LoadFailed';
 import { type TextKey, useT } from '../../locales/i18n';
 import { useSpoken } from '../../locales/spoken';
-import { rootNavigation } from '../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../navigation/navigation';
 import type { ScreenProps } from '../../navigation/routeParams';
 import { latestRequest } from '../../store/latestRequest';
 import { showAlert } from '../../store/modalStore';
@@ -76,7 +76,7 @@ const errorsOf = ({
 });
 
 /** How a content shows on the public web site, and whether it does. */
-export function SEOContentScreen({ route, navigation }: ScreenProps<'seo-content'>) {
+export function SEOContentScreen({ route }: ScreenProps<'seo-content'>) {
   const { contentId } = route.params;
   const t = useT();
   const spoken = useSpoken();
@@ -94,14 +94,14 @@ export function SEOContentScreen({ route, navigation }: ScreenProps<'seo-content
   const send = async () => {
     setChecked(true);
     if (errors.title ?? errors.description ?? (pictureError || undefined)) return;
+    const finish = screenCloser();
     const published = await publishSEO({ contentId, values, isUpdate: isPublished });
-    if (published && navigation.isFocused()) {
-      rootNavigation.replace('publish-seo-success', { slug: published.slug, contentId });
-    }
+    if (!published) return;
+    finish(() => rootNavigation.replace('publish-seo-success', { slug: published.slug, contentId }));
   };
   const withdraw = async () => {
-    const isDone = await unpublishSEO(contentId);
-    if (isDone && navigation.isFocused()) rootNavigation.goBack();
+    const finish = screenCloser();
+    if (await unpublishSEO(contentId)) finish();
   };
   const primary = {
     size: 'large',

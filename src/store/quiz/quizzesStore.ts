@@ -3,7 +3,7 @@ import type { QuizQuestionRecord, QuizRecord } from '../../api/quizTypes';
 import type { ApiResponse } from '../../api/request';
 import { streamApi } from '../../api/streamApi';
 import { ResponseCode } from '../../config/responseCode';
-import { currentScreen, rootNavigation } from '../../navigation/navigation';
+import { screenCloser } from '../../navigation/navigation';
 import { codeOf } from '../../utils/codeOf';
 import { isRefusal } from '../../utils/isRefusal';
 import { carryOut, type Wish } from '../carryOut';
@@ -181,17 +181,15 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     flag: 'loading' | undefined,
     ask: () => Promise<Answer>,
     changed: (questions: QuizQuestionRecord[], answer: Answer) => QuizQuestionRecord[],
-    leave?: () => void,
   ) {
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     return change(label, flag, {
       ask,
       take: (answer) => {
         const quiz = get().data[quizId] ?? { id: quizId };
         takeNewest({ ...quiz, questions: changed(quiz.questions ?? [], answer) }, ++turn);
         reloadOwnQuizzes();
-        if (leave) leave();
-        else if (isInFront()) rootNavigation.goBack();
+        finish();
       },
       fail: forgetIfGone(quizId),
     });
@@ -289,33 +287,29 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         take: () => forgetQuiz(quizId, contentId),
       }),
 
-    // `leave` closes the page with its own question, whose changes are saved then.
-    createQuestionQuiz: (quizId: string, question: QuizQuestionRecord, leave?: () => void) =>
+    createQuestionQuiz: (quizId: string, question: QuizQuestionRecord) =>
       changeQuestions(
         'createQuestionQuiz',
         quizId,
         'loading',
         () => withData(addQuestion(quizId, question)),
         (questions, { data }) => [...questions.filter(({ id }) => id !== data.id), data],
-        leave,
       ),
-    editQuestionQuiz: (quizId: string, question: QuizQuestionRecord & { id: string }, leave?: () => void) =>
+    editQuestionQuiz: (quizId: string, question: QuizQuestionRecord & { id: string }) =>
       changeQuestions(
         'editQuestionQuiz',
         quizId,
         'loading',
         () => withData(streamApi.editQuestionQuiz(quizId, question)),
         (questions, { data }) => questions.map((one) => (one.id === question.id ? data : one)),
-        leave,
       ),
-    deleteQuestionQuiz: (quizId: string, questionId: string, leave?: () => void) =>
+    deleteQuestionQuiz: (quizId: string, questionId: string) =>
       changeQuestions(
         'deleteQuestionQuiz',
         quizId,
         undefined,
         () => streamApi.deleteQuestionQuiz(quizId, questionId),
         (questions) => questions.filter(({ id }) => id !== questionId),
-        leave,
       ),
   };
 };

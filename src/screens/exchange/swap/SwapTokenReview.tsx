@@ -1,3 +1,4 @@
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
@@ -18,7 +19,7 @@ import { FormTransactionPassword } from '../../../components/Wallet/FormTransact
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
 import { POLICY_URL_WALLET } from '../../../config/externalLinks';
 import { useT } from '../../../locales/i18n';
-import { rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { buyOf, isExpired, quoteOnShow, sellOf } from '../../../store/wallet/swapHelpers';
 import type { SwapPairItem } from '../../../store/wallet/swapRecords';
 import { prepareDataForTrackEvent, useSwapTokenStore } from '../../../store/wallet/swapTokenStore';
@@ -77,6 +78,7 @@ export function SwapTokenReview() {
   const data = [sellOf(pairToken), buyOf(pairToken)].filter((side) => side !== undefined);
   /** While the result takes this page's place. */
   const [sent, setSent] = useState<SwapPairItem[]>();
+  const finish = screenCloser(useRoute());
 
   const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(() => {
     if (!quote) return;
@@ -84,6 +86,7 @@ export function SwapTokenReview() {
     const end = (isSuccess: boolean) => {
       trackEventSwap(isSuccess ? TrackingEventChain.SWAP_SUCCEED : TrackingEventChain.SWAP_FAILED);
       if (showResult(isSuccess, data)) setSent(data);
+      else if (isSuccess) finish();
       if (isSuccess) clearAmounts('sent');
     };
     void useSwapTokenStore.getState().actions.swapToken({

@@ -1,7 +1,7 @@
 import { authApi } from '../../../api/authApi';
 import type { DeviceRecord } from '../../../api/authTypes';
 import { AppConfig } from '../../../config/appConfig';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { carryOut } from '../../../store/carryOut';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups/recordList';
@@ -66,10 +66,10 @@ const deviceStore = (set: Set<DeviceStore>, get: Get<DeviceStore>): DeviceStore 
         await logOut(ask, TrackingEvent.DEVICE_LOGGED_OUT, isCurrentDevice);
       },
       forceLogoutSession: async ({ refreshTokenId, isCurrentSession }) => {
-        const isInFront = currentScreen();
+        const finish = screenCloser();
         const ask = () => authApi.forceLogoutSession(refreshTokenId);
         const areOthersLeft = await logOut(ask, TrackingEvent.SESSION_LOGGED_OUT, isCurrentSession);
-        if (areOthersLeft && isInFront()) rootNavigation.navigate('device-management');
+        if (areOthersLeft) finish(() => rootNavigation.navigate('device-management'));
       },
     },
     reset: () => {

@@ -2,7 +2,7 @@ import { authApi } from '../../../api/authApi';
 import { sameMember } from '../../../api/memberSession';
 import { authErrors } from '../../../config/authConstants';
 import { t } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { screenCloser } from '../../../navigation/navigation';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
@@ -51,7 +51,7 @@ const changePasswordStore = (
 
       changePassword: async ({ oldPassword, newPassword }) => {
         if (get().loading) return;
-        const [isSame, isInFront] = [sameMember(), currentScreen()];
+        const [isSame, finish] = [sameMember(), screenCloser()];
         put({ errorText: '', loading: true }, 'changePassword');
         try {
           const answer = await authApi.putChangePassword({
@@ -61,7 +61,7 @@ const changePasswordStore = (
           });
           if (!isSame()) return;
           tries.forget();
-          if (isInFront()) rootNavigation.goBack();
+          finish();
           showToastSuccess(answer, 'auth:text_change_password_success_desc');
           put({ loading: false }, 'changePasswordSuccess');
           trackEvent({ event: TrackingEvent.PASSWORD_CHANGED, sendWithUserId: true });
@@ -78,12 +78,12 @@ const changePasswordStore = (
 
       createPassword: async (password) => {
         if (get().loading) return;
-        const [isSame, isInFront] = [sameMember(), currentScreen()];
+        const [isSame, finish] = [sameMember(), screenCloser()];
         put({ errorText: '', loading: true }, 'createPassword');
         try {
           const answer = await authApi.createPassword(password);
           if (!isSame()) return;
-          if (isInFront()) rootNavigation.goBack();
+          finish();
           showToastSuccess(answer, 'auth:text_create_password_successfully');
           put({ loading: false }, 'createPasswordSuccess');
           rememberPassword();

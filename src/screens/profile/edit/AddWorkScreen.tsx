@@ -7,7 +7,7 @@ import { CheckBoxListItemWrapper } from '../../../baseComponents/v4.5/CheckBoxLi
 import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { RowPress } from '../../../baseComponents/v4.5/Selection/RowPress';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { useMenuController } from '../../../store/profile/menuController';
 import { useUserProfileStore } from '../../../store/profile/userProfileStore';
 import { useCommonController } from '../../../store/session/commonController';
@@ -58,7 +58,7 @@ export function AddWorkScreen() {
     });
 
   const save = async () => {
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     const entry = {
       ...form,
       company: company.trim(),
@@ -68,7 +68,7 @@ export function AddWorkScreen() {
     };
     const onDone = () => {
       reload();
-      if (isInFront()) goBack();
+      finish(goBack);
     };
     const { addWorkExperience, editWorkExperience } = useUserProfileStore.getState().actions;
     setSaving(true);

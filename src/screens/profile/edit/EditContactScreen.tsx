@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 
 import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { useMenuController } from '../../../store/profile/menuController';
 import { useCommonController } from '../../../store/session/commonController';
 import { phoneNumberRegex } from '../../../utils/regexes';
@@ -44,7 +44,7 @@ function ContactForm() {
   const hasChanged = JSON.stringify(form) !== JSON.stringify(stored);
 
   const save = async () => {
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     setSaving(true);
     trackEvent({ event: TrackingEvent.CONTACT_INFO_UPDATED, sendWithUserId: true });
     await editMyProfile({
@@ -54,9 +54,7 @@ function ContactForm() {
         countryCode: phone ? form.countryCode : null,
         city: form.city,
       },
-      callback: () => {
-        if (isInFront()) goBack();
-      },
+      callback: () => finish(goBack),
     });
     setSaving(false);
   };

@@ -48,9 +48,7 @@ export function useComposeQuestion(quiz: QuizRecord, questionIndex?: number) {
     const quizId = quiz.id;
     const { createQuestionQuiz, editQuestionQuiz } = useQuizzesStore.getState().actions;
     const changed = { ...question, content: form.content.trim(), answers: formatAnswers(form.answers) };
-    void (id
-      ? editQuestionQuiz(quizId, { ...changed, id }, finish)
-      : createQuestionQuiz(quizId, changed, finish));
+    void (id ? editQuestionQuiz(quizId, { ...changed, id }) : createQuestionQuiz(quizId, changed));
   };
   const onSave = (onValidateError: OnValidateError) =>
     handleSubmit(
@@ -79,7 +77,7 @@ export function useComposeQuestion(quiz: QuizRecord, questionIndex?: number) {
       confirmLabel: 'common:btn_delete',
       confirmBtnProps: { type: 'ghost', variant: 'destructive' },
       onConfirm: () => {
-        if (id) void useQuizzesStore.getState().actions.deleteQuestionQuiz(quiz.id, id, finish);
+        if (id) void useQuizzesStore.getState().actions.deleteQuestionQuiz(quiz.id, id);
         else finish();
       },
     });

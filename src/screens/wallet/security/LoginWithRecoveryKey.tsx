@@ -19,7 +19,7 @@ import { REPORT_URL } from '../../../config/externalLinks';
 import { FeatureFlag } from '../../../config/featureFlags';
 import { ResponseCode } from '../../../config/responseCode';
 import { useT } from '../../../locales/i18n';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { screenCloser, rootNavigation } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useFeatureIsOn } from '../../../store/featureFlags';
 import { idOf } from '../../../store/wallet/walletFailure';
@@ -47,7 +47,7 @@ function Recovery({ onDone }: { onDone: () => void }) {
   const recover = () => {
     if (!isReady) return;
     Keyboard.dismiss();
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     void useWalletStore.getState().actions.loginWallet({
       password,
       encryptionKey: recoveryKey,
@@ -55,7 +55,7 @@ function Recovery({ onDone }: { onDone: () => void }) {
       onSuccess: () => {
         trackEvent({ event: TrackingEventChain.WALLET_RECOVERED });
         setLoading(false);
-        if (isInFront()) onDone();
+        finish(onDone);
       },
       onError: (failure) => {
         setLoading(false);

@@ -3,7 +3,7 @@ import { useForm } from 'react-hook-form';
 import { Keyboard } from 'react-native';
 
 import { useQuestionOnClose } from '../../../components/alerts/useLeaveQuestion';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { useForgotWalletPassword } from './forgotWalletPasswordStore';
 import { type NewPassword, useIsNewPasswordReady } from './newPassword';
 import { NewPasswordPage } from './NewPasswordPage';
@@ -32,10 +32,10 @@ export function ResetWalletPassword() {
 
   const save = () => {
     Keyboard.dismiss();
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     void actions.resetWalletPassword({
       newPassword: form.getValues('newPassword'),
-      onSuccess: () => isInFront() && leaveWays(),
+      onSuccess: () => finish(leaveWays),
     });
   };
   return (

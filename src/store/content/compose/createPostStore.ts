@@ -109,7 +109,7 @@ const createPostActions = (set: Set<State>, get: Get<State>) => {
       forgetIfGone(get().createPost.id ?? '', failure);
       showToastError(failure);
       if (isInFront() && rootNavigation.current?.getCurrentRoute()?.name === 'create-post') {
-        rootNavigation.goBack();
+        rootNavigation.goBack(); // and no `screenCloser`: what is written is not saved, and may not go without a question
       }
     }
   }
