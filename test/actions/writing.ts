@@ -74,7 +74,7 @@ export const writingActions: Record<string, Action> = {
     begin: async (backend, userId) => {
       const id = await inHand(backend, userId, 'PUBLISHED');
       return {
-        press: () => savePost({ isCreatingNewPost: false, finish: () => {} }),
+        press: () => savePost({ isCreatingNewPost: false }),
         isShown: () => usePostsStore.getState().posts[id]?.content === 'Leek soup',
       };
     },
@@ -136,7 +136,7 @@ export const writingActions: Record<string, Action> = {
       initDataStore(usePostsStore.getState().posts[id]!);
       useCreatePostStore.getState().actions.updateCreatePost({ content: 'Leek soup' });
       return {
-        press: () => savePost({ isCreatingNewPost: true, finish: () => {} }),
+        press: () => savePost({ isCreatingNewPost: true }),
         isShown: () => usePostsStore.getState().posts[id]?.status === 'PUBLISHED',
       };
     },

@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { type ComponentRef, type ReactNode, useEffect, useRef, useState } from 'react';
 import { type ScrollView, View } from 'react-native';
 
@@ -11,6 +11,7 @@ import { HeaderV45 } from '../../baseComponents/v4.5/Header/HeaderV45';
 import { tw } from '../../baseComponents/v4.5/tw';
 import { ToastType } from '../../config/toastType';
 import type { TextKey } from '../../locales/i18n';
+import { screenCloser } from '../../navigation/navigation';
 import { showToast } from '../../store/modalStore';
 import { refreshHistory } from '../../store/wallet/walletPortfolioStore';
 import { followOperation } from '../../store/wallet/walletSession';
@@ -76,7 +77,7 @@ export function ConfirmPage({
     showToast({ content: 'chain:text_processing_1' }); // nobody is to take it for called off
   };
   const [isSending, setSending] = useState(false);
-  const [end, setEnd] = useState<{ isSuccess: boolean | undefined }>();
+  const finish = screenCloser(useRoute());
   const isOpen = useRef(false);
   useEffect(() => {
     isOpen.current = true;
@@ -92,7 +93,7 @@ export function ConfirmPage({
           const { outcome, data } = event;
           // Whoever has left may be sending something else by now, which has a result of its own.
           if (isOpen.current) {
-            lookUp(data?.transactionHash ?? '', () => setEnd({ isSuccess: outcomes[outcome] }));
+            lookUp(data?.transactionHash ?? '', () => finish(() => showResult(outcomes[outcome])));
           } else tellEnd(event);
           void useWalletStore.getState().actions.getWalletDetail();
           void refreshHistory();
@@ -101,14 +102,10 @@ export function ConfirmPage({
     });
   });
   const isBusy = isUnlocking || isSending;
-  const finish = useLeaveQuestion(
+  useLeaveQuestion(
     isBusy,
     onBack((close) => close(onLeave)),
   );
-  // Somebody may have gone on to another screen meanwhile: they see the result when they return.
-  useFocusEffect(() => {
-    if (end) finish(() => showResult(end.isSuccess));
-  });
   const footRef = useToastFoot(!isBusy);
   const panelRef = useRef<ComponentRef<typeof ScrollView>>(null);
   return (

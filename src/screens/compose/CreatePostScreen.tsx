@@ -38,7 +38,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   const t = useT();
   // The navigators are drawn anew when it changes, which can wait until a key is to be seen.
   const hasChanges = useDeferredValue(useComposed(isEditPostHasChange));
-  const finish = useLeaveQuestion(hasChanges, handleBack);
+  useLeaveQuestion(hasChanges, handleBack);
   const isNewPost = checkIsCreatingNewPost(params);
   const isSchedule = isScheduledContent(status);
   const isPublishing = useCreatePostStore((state) => state.loading);
@@ -48,7 +48,6 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
   const { handleOpenPopupSchedule, isValidating } = useSchedulePost({
     postId: id,
     replaceWithDetail: params.replaceWithDetail,
-    finish,
   });
 
   const schedule: HeaderAction = {
@@ -72,7 +71,7 @@ function Header({ params, id, status }: { params: Params; id?: string; status?: 
     useI18n: true,
     onPress: () => {
       Keyboard.dismiss();
-      void savePost({ ...params, isCreatingNewPost: isNewPost, finish });
+      void savePost({ ...params, isCreatingNewPost: isNewPost });
     },
     buttonProps: {
       variant: 'primary',

@@ -1,3 +1,4 @@
+import { screenCloser } from '../../navigation/navigation';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import { prepareData, storedPost } from '../../store/content/compose/postInHand';
 import { isScheduledContent } from '../../store/content/isScheduledContent';
@@ -11,15 +12,14 @@ interface SaveOptions {
   /** What its members set up changes with its first post. */
   communityId?: string;
   isCreatingNewPost: boolean;
-  /** Closes the composer. */
-  finish: (close: () => void) => void;
 }
 
 /** Publishes the post in hand, or saves its changes. No save of the draft may arrive after that. */
-export async function savePost({ replaceWithDetail, communityId, isCreatingNewPost, finish }: SaveOptions) {
+export async function savePost({ replaceWithDetail, communityId, isCreatingNewPost }: SaveOptions) {
   const { createPost, loading, actions } = useCreatePostStore.getState();
   const { id } = createPost;
   if (!id || loading) return;
+  const finish = screenCloser();
   const isSchedule = isScheduledContent(storedPost()?.status);
   const data = prepareData();
   actions.setLoadingCreatePost(true);

@@ -5,7 +5,6 @@ import { Chip } from '../../../baseComponents/v4.5/Chip/Chip';
 import { HeaderV45 } from '../../../baseComponents/v4.5/Header/HeaderV45';
 import { TextComponentV45 } from '../../../baseComponents/v4.5/Text/TextComponentV45';
 import { tw } from '../../../baseComponents/v4.5/tw';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { CreateBannerImportant } from '../../../components/Content/CreateBannerImportant';
 import { openContentSettingsModal } from '../../../components/ContentSettings/openContentSettingsModal';
 import { PageScroll } from '../../../components/frame/PageScroll';
@@ -123,8 +122,7 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
   const { status, scheduledAt, setting } = usePostsStore((state) => state.posts[id]) ?? noArticle;
   const isDraft = status === 'DRAFT';
   const isSchedule = isScheduledContent(status);
-  const finish = useLeaveQuestion(false);
-  const { handleOpenPopupSchedule, isValidating } = useScheduleArticle(finish);
+  const { handleOpenPopupSchedule, isValidating } = useScheduleArticle();
   const mayPublish = useCreateArticleStore(mayBePublished);
   const isPublishing = useCreateArticleStore((state) => state.isPublishing);
   const groups = useCreateArticleStore(audienceGroups);
@@ -184,7 +182,7 @@ export function CreateArticle({ route }: ScreenProps<'create-article'>) {
             testID: 'create_article.publish',
             title: 'common:btn_publish',
             useI18n: true,
-            onPress: () => void publishInHand(finish),
+            onPress: () => void publishInHand(),
             buttonProps: {
               variant: 'primary',
               size: 'large',

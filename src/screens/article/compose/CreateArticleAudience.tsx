@@ -8,6 +8,7 @@ import { SelectMultiAudiences } from '../../../components/Audience/SelectMultiAu
 import { useDebouncedState } from '../../../components/keyboard/useDebouncedState';
 import { AppConfig } from '../../../config/appConfig';
 import { useT } from '../../../locales/i18n';
+import { screenCloser } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import {
   AudienceSearchContentType,
@@ -35,31 +36,27 @@ export function CreateArticleAudience({ route }: ScreenProps<'create-article-aud
   });
   useEffect(() => begin(), [isLoaded, storedIds]);
 
-  const save = (finish: () => void) => {
+  const save = () => {
     const groups = getAllAudiences(useSelectAudienceStore.getState().selectedAudiences);
     void saveArticle({
       changes: { audience: { groups } },
       shouldValidate: true,
       titleAlert: 'article:modal_invalid_series_tags.title_remove_audience',
-      onSaved: finish,
+      onSaved: screenCloser(),
     });
   };
   return (
     <FieldPage articleId={route.params.articleId} title="post:publish_to" hasChanges={isChanged} hideSave>
-      {(finish) => (
-        <>
-          <View style={tw('px-large py-base')}>
-            <SearchBar placeholder={t('common:text_search')} value={text} onChangeText={setText} />
-          </View>
-          <SelectMultiAudiences contentType={AudienceSearchContentType.ARTICLE} searchText={searchText} />
-          <SelectedAudiencesFooterView
-            numberOfAudiences={selected.length}
-            onNext={() => save(finish)}
-            isNextButtonLoading={isSaving}
-            isNextButtonDisabled={isSaving || !isChanged || selected.every(({ isHidden }) => isHidden)}
-          />
-        </>
-      )}
+      <View style={tw('px-large py-base')}>
+        <SearchBar placeholder={t('common:text_search')} value={text} onChangeText={setText} />
+      </View>
+      <SelectMultiAudiences contentType={AudienceSearchContentType.ARTICLE} searchText={searchText} />
+      <SelectedAudiencesFooterView
+        numberOfAudiences={selected.length}
+        onNext={save}
+        isNextButtonLoading={isSaving}
+        isNextButtonDisabled={isSaving || !isChanged || selected.every(({ isHidden }) => isHidden)}
+      />
     </FieldPage>
   );
 }

@@ -19,8 +19,7 @@ interface FieldPageProps {
   canSave?: boolean;
   /** Another one than that of the header saves. */
   hideSave?: boolean;
-  /** May need to close the page itself, once its work is done. */
-  children: ReactNode | ((finish: () => void) => ReactNode);
+  children: ReactNode;
 }
 
 /** A page for one field of the article in hand. It saves, and asks before changes are left behind. */
@@ -56,11 +55,7 @@ export function FieldPage({ articleId, title, hasChanges, canSave, hideSave, chi
         }
       />
       {isLoaded ? (
-        typeof children === 'function' ? (
-          children(finish)
-        ) : (
-          children
-        )
+        children
       ) : hasFailed ? (
         <LoadFailed onRetry={() => void useCreateArticleStore.getState().actions.openArticle(articleId)} />
       ) : (

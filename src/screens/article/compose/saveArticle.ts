@@ -2,7 +2,7 @@ import { Keyboard } from 'react-native';
 
 import { sameMember } from '../../../api/memberSession';
 import { streamApi } from '../../../api/streamApi';
-import { currentScreen, rootNavigation } from '../../../navigation/navigation';
+import { currentScreen, rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { forgetIfGone } from '../../../store/content/carryOutOn';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
 import { usePostsStore } from '../../../store/content/postsStore';
@@ -88,7 +88,7 @@ export async function saveArticle(options: SaveOptions = {}): Promise<void> {
 }
 
 /** Publishes the draft in hand, and shows what has come of it. */
-export async function publishInHand(finish: (close: () => void) => void): Promise<void> {
+export async function publishInHand(finish = screenCloser()): Promise<void> {
   const { id, isPublishing, loading, actions } = held();
   if (!mayBePublished(held()) || isPublishing || loading) return;
   if (changedFields(held()).length)

@@ -3,7 +3,12 @@ import { useState } from 'react';
 
 import { showSheet } from '../../../components/Content/showSheet';
 import { RescheduleModal } from '../../../components/Schedule/RescheduleModal';
-import { currentScreen, getPreviousRoute, rootNavigation } from '../../../navigation/navigation';
+import {
+  currentScreen,
+  getPreviousRoute,
+  rootNavigation,
+  screenCloser,
+} from '../../../navigation/navigation';
 import { handleSeriesTagsError } from '../../../store/content/compose/validateSeriesTags';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useModalStore } from '../../../store/modalStore';
@@ -13,13 +18,13 @@ import { saveArticle, validateArticle } from './saveArticle';
 const held = () => useCreateArticleStore.getState();
 
 /** Lets an author choose when the article in hand goes out. */
-export function useScheduleArticle(finish: (close: () => void) => void) {
+export function useScheduleArticle() {
   const navigation = useNavigation();
   const [isValidating, setValidating] = useState(false);
 
   const handleOpenPopupSchedule = async () => {
     const { id, data } = held();
-    const isInFront = currentScreen();
+    const [isInFront, finish] = [currentScreen(), screenCloser()];
     const leave = () =>
       finish(() => {
         useModalStore.getState().actions.hideModal(); // somebody may have opened it again meanwhile

@@ -4,7 +4,7 @@ import { sameMember } from '../../../api/memberSession';
 import { ScheduleModal } from '../../../components/Schedule/ScheduleModal';
 import { ToastType } from '../../../config/toastType';
 import { t } from '../../../locales/i18n';
-import { currentScreen } from '../../../navigation/navigation';
+import { currentScreen, type Finish, screenCloser } from '../../../navigation/navigation';
 import { useCreatePostStore } from '../../../store/content/compose/createPostStore';
 import { isEditPostHasChange, prepareData, storedPost } from '../../../store/content/compose/postInHand';
 import { navigate } from '../../../store/content/compose/putEditPost';
@@ -30,7 +30,7 @@ interface Scheduled {
   /** Opens the post in place of the composer; with false it goes back. */
   replace?: boolean;
   /** Closes the composer. */
-  finish: (close: () => void) => void;
+  finish: Finish;
 }
 
 export async function doAfterScheduleSuccess({ postId, replace = true, finish }: Scheduled) {
@@ -67,16 +67,16 @@ async function handleSchedule(postId: string) {
   return failure;
 }
 
-interface SchedulePostOptions extends Pick<Scheduled, 'finish'> {
+interface SchedulePostOptions {
   postId?: string;
   replaceWithDetail?: boolean;
 }
 
 /** Lets an author choose when the post in hand goes out. */
-export function useSchedulePost({ postId = '', replaceWithDetail = true, finish }: SchedulePostOptions) {
+export function useSchedulePost({ postId = '', replaceWithDetail = true }: SchedulePostOptions) {
   const [isValidating, setValidating] = useState(false);
   const handleOpenPopupSchedule = async () => {
-    const isInFront = currentScreen();
+    const [isInFront, finish] = [currentScreen(), screenCloser()];
     const leave = () => void doAfterScheduleSuccess({ postId, replace: replaceWithDetail, finish });
     const send = async () => {
       const { modal } = useModalStore.getState();

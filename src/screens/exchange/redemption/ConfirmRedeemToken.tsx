@@ -1,4 +1,4 @@
-import { useFocusEffect } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
@@ -7,6 +7,7 @@ import { AwaitedPayment } from '../../../components/Wallet/AwaitedPayment';
 import { FormTransactionPassword } from '../../../components/Wallet/FormTransactionPassword';
 import { useWalletPassword } from '../../../components/Wallet/useWalletPassword';
 import { useT } from '../../../locales/i18n';
+import { screenCloser } from '../../../navigation/navigation';
 import { useRedeemTokenStore } from '../../../store/wallet/redeemTokenStore';
 import { BUFFER_BALANCE_TRANSFER_FEE } from '../../../store/wallet/walletConstants';
 import { useWalletStore } from '../../../store/wallet/walletStore';
@@ -25,17 +26,13 @@ export function ConfirmRedeemToken() {
   const tokenName = useWalletStore((state) => state.platFormToken.symbol);
   const [isRefetching, setRefetching] = useState(false);
   const isLow = Number(balance ?? 0) < BUFFER_BALANCE_TRANSFER_FEE;
-  const [hasEnded, setEnded] = useState(false);
+  const finish = screenCloser(useRoute());
   const { useFormData, isUnlocking, canUnlock, unlock } = useWalletPassword(
-    () => void redeemWeek().finally(() => setEnded(true)),
+    () => void redeemWeek().finally(() => finish()),
   );
   const isBusy = isRedeeming || isUnlocking || isRefetching;
 
-  const finish = useLeaveQuestion(isBusy, refuse);
-  // Somebody may have gone on to another screen meanwhile.
-  useFocusEffect(() => {
-    if (hasEnded) finish();
-  });
+  useLeaveQuestion(isBusy, refuse);
   const submit = async () => {
     if (isLow) {
       setRefetching(true);

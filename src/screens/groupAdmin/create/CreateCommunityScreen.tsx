@@ -1,6 +1,6 @@
 import { SelectCommunityPrivacy } from '../../../components/group/SelectCommunityPrivacy';
 import { CommunityPrivacyDetail } from '../../../config/groupPrivacy';
-import { rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import { useCreateCommunity } from '../../../store/groups/createCommunityStore';
 import { reloadManaged } from '../../../store/groups/reloadJoined';
 import { useYourCommunities } from '../../../store/groups/yourCommunitiesStore';
@@ -13,12 +13,13 @@ const selectPrivacy = () =>
   useModalStore.getState().actions.showModal({ isOpen: true, ContentComponent: <SelectCommunityPrivacy /> });
 
 /** Founds the community, and shows it in place of the form. One that could not be founded keeps the form. */
-async function create(show: (open: () => void) => void) {
+async function create() {
+  const finish = screenCloser();
   const answer = await useCreateCommunity.getState().actions.createCommunity();
   if (!answer?.data) return;
   showToastSuccess(answer);
   const communityId = answer.data.id;
-  show(() => rootNavigation.replace('community-detail', { communityId }));
+  finish(() => rootNavigation.replace('community-detail', { communityId }));
   void useYourCommunities.getState().actions.getYourCommunities({ isRefreshing: 'unasked' });
   reloadManaged();
 }

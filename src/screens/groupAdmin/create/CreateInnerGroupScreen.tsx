@@ -8,7 +8,7 @@ import { tw } from '../../../baseComponents/v4.5/tw';
 import { useOwnForm } from '../../../components/frame/useOwnForm';
 import { SelectPrivacy } from '../../../components/group/SelectPrivacy';
 import { GroupPrivacyDetail } from '../../../config/groupPrivacy';
-import { rootNavigation } from '../../../navigation/navigation';
+import { rootNavigation, screenCloser } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { useCommunitiesStore } from '../../../store/groups/communitiesStore';
 import { useCreateInnerGroup } from '../../../store/groups/createInnerGroupStore';
@@ -43,14 +43,15 @@ function SelectGroupPrivacy({ outerId }: { outerId: string }) {
 }
 
 /** Makes the group, and shows it in place of the form. One that could not be made keeps the form. */
-async function create(outer: PlaceIds, privacy: string | undefined, show: (open: () => void) => void) {
+async function create(outer: PlaceIds, privacy: string | undefined) {
+  const finish = screenCloser();
   const { createInnerGroup, getCommunityInfos } = useCreateInnerGroup.getState().actions;
   const { communityId, type } = outer;
   const answer = await createInnerGroup({ ...outer, privacy });
   if (!answer) return;
   showToastSuccess(answer);
   const groupId = answer.data.id;
-  show(() => rootNavigation.replace('group-detail', { groupId, communityId }));
+  finish(() => rootNavigation.replace('group-detail', { groupId, communityId }));
   if (type === 'community') void useCommunitiesStore.getState().actions.getCommunity(communityId);
   void getCommunityInfos(communityId);
   void useYourGroups.getState().actions.getYourGroups('unasked');
@@ -117,7 +118,7 @@ export function CreateInnerGroupScreen({ route }: ScreenProps<'create-inner-grou
       onChangeDescription={actions.setDescription}
       hasOtherChanges={isChangedPrivacy}
       onQuit={actions.quitForm}
-      onCreate={(show) => create(outer, outerPrivacy, show)}
+      onCreate={() => create(outer, outerPrivacy)}
       head={<OuterGroup place={outer} />}
     />
   );

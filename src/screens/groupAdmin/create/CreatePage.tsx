@@ -52,8 +52,7 @@ interface CreatePageProps {
   onChangeDescription: (text: string) => void;
   /** Beside the name and the description. */
   hasOtherChanges: boolean;
-  /** `show` opens what was made in place of the form, unless the member has gone on. */
-  onCreate: (show: (open: () => void) => void) => Promise<void>;
+  onCreate: () => Promise<void>;
   /** Takes back what was entered. */
   onQuit: () => void;
   /** Above the fields. */
@@ -72,7 +71,7 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
   const { value, error } = name;
   const [isCreating, setCreating] = useState(false);
   const isChanged = Boolean(value || error || description) || props.hasOtherChanges;
-  const finish = useLeaveQuestion(isChanged, (leave) =>
+  useLeaveQuestion(isChanged, (leave) =>
     showAlert({
       useV45: true,
       title: texts.quitTitle,
@@ -91,7 +90,7 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
   const create = () => {
     Keyboard.dismiss();
     setCreating(true);
-    void props.onCreate(finish).finally(() => setCreating(false));
+    void props.onCreate().finally(() => setCreating(false));
   };
   return (
     <FormPage
