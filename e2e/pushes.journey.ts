@@ -476,3 +476,27 @@ journey('Keep half a group and half a report while others are begun above them',
     if (!text.startsWith('They sell')) throw new Error('The report is gone.');
   });
 });
+
+journey('Tap a push message while one joins a community', async ({ page, backend, url, step }) => {
+  const [club, grace] = [supperClub(backend), named(backend, 'grace.okafor')];
+  for (const { communityId, members, admins } of backend.state.groups.values()) {
+    if (communityId === club.communityId) for (const ids of [members, admins]) ids.delete(grace.id);
+  }
+  await step('half the answers', async () => {
+    await signIn(page, url, 'grace@example.com');
+    await page.getByTestId('tab_home').waitFor();
+    await page.goto(`${url}/communities/${club.communityId}`);
+    const head = page.getByTestId('place_header').filter({ visible: true });
+    await head.getByRole('button', { name: 'Join', exact: true }).click();
+    await page.getByRole('textbox').first().fill('Soup.');
+  });
+  await step('the terms', async () => {
+    await page.getByRole('button', { name: 'Next' }).click();
+    await page.getByText('Be kind.').waitFor();
+  });
+  await step('a post', async () => {
+    await tapPush(page, newestPosts(backend, 'grace.okafor')[0]!.id);
+    await page.getByRole('button', { name: 'Discard' }).click();
+    await page.getByTestId('post_detail').filter({ visible: true }).click({ trial: true });
+  });
+});

@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { Moving } from '../../baseComponents/animation/Moving';
@@ -6,6 +6,7 @@ import type { MovingHandle } from '../../baseComponents/animation/movingTypes';
 import { Header } from '../../baseComponents/Header/Header';
 import { Column } from '../../baseComponents/layer/Column';
 import { Layer } from '../../baseComponents/layer/Layer';
+import { onMakeWay } from '../../baseComponents/layer/makeWay';
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
 import { useTheme } from '../../baseComponents/theme';
 
@@ -16,12 +17,14 @@ interface JoinLayerProps {
   /** A key of the texts. */
   title: string;
   onClose: () => void;
+  /** A link leads to a page, which it would cover. */
+  onLink?: () => void;
   children: ReactNode;
 }
 
 /** Covers the screens with what a community asks of those who want to join. */
 export function JoinLayer(props: JoinLayerProps) {
-  const { isOpen, level, onClose } = props;
+  const { isOpen, level, onClose, onLink = onClose } = props;
   const { colors } = useTheme();
   const moving = useRef<MovingHandle>(null);
   const [isDrawn, setIsDrawn] = useState(isOpen);
@@ -36,6 +39,8 @@ export function JoinLayer(props: JoinLayerProps) {
       moving.current?.show();
     } else moving.current?.hide(() => setIsDrawn(false));
   }, [isOpen]);
+  const makeWay = useEffectEvent(() => onLink());
+  useEffect(() => (isOpen ? onMakeWay(() => makeWay()) : undefined), [isOpen]);
 
   if (!isDrawn) return null;
   return (

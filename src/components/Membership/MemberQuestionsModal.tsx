@@ -5,6 +5,7 @@ import { FormScroll } from '../../baseComponents/keyboard/FormScroll';
 import { layerLevels } from '../../baseComponents/layer/Layer';
 import { useMemberQuestionsStore } from '../../store/groups/memberQuestionsStore';
 import { useTermStore } from '../../store/groups/termStore';
+import { askToDiscardChanges } from '../alerts/useLeaveQuestion';
 import { GroupInfo } from './GroupInfo';
 import { JoinBar } from './JoinBar';
 import { JoinLayer } from './JoinLayer';
@@ -33,13 +34,16 @@ export function MemberQuestionsModal() {
       void joinTarget(state, given);
     }
   };
+  const close = () => setIsOpen(false);
+  const hasAnswers = Object.values(answers).some(({ answer }) => answer);
   return (
     <JoinLayer
       isOpen={isOpen}
       isLoading={state.loading || ids.length === 0}
       level={layerLevels.questions}
       title="common:text_answer_title"
-      onClose={() => setIsOpen(false)}
+      onClose={close}
+      onLink={() => (hasAnswers ? askToDiscardChanges(close) : close())}
     >
       <View style={styles.body}>
         <GroupInfo {...state} />
