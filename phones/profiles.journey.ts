@@ -151,3 +151,14 @@ phoneJourney(
   },
   { as: 'lan@example.com' },
 );
+
+phoneJourney('Follow a link while a sheet of a form is open', async (phone) => {
+  const { backend, open, press, see, gone, emit } = phone;
+  const { post } = await lanOnAnnsPost(backend);
+  await open('edit-basic-info');
+  await press('edit_basic_info.relationship');
+  await see('Engaged');
+  emit('url', { url: `${backend.state.settings.appUrl}/posts/${post.id}` });
+  await see('post_detail');
+  await gone('Engaged');
+});

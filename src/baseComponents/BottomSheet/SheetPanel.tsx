@@ -33,6 +33,8 @@ export function SheetPanel(props: SheetPanelProps) {
   /** The stop that it was told to go to, and not by a finger. */
   const toldTo = useRef<number>(undefined);
   const spoken = useSpoken();
+  /** It asks for no answer: a press beside it closes it, and so does a link. */
+  const canClose = props.closeOnOverlayTap ?? true;
   const window = useWindowDimensions();
   const insets = useSafeAreaInsets();
   const keyboard = useKeyboardStatus();
@@ -91,7 +93,7 @@ export function SheetPanel(props: SheetPanelProps) {
         testID="bottom_sheet.overlay"
         accessible={false}
         style={StyleSheet.absoluteFill}
-        onPress={(props.closeOnOverlayTap ?? true) ? close : undefined}
+        onPress={canClose ? close : undefined}
       />
     </BottomSheetBackdrop>
   );
@@ -118,7 +120,7 @@ export function SheetPanel(props: SheetPanelProps) {
   );
   const contentStyle = [padding, props.childrenStyle];
   return (
-    <Layer level={layerLevels.sheet} modal={!isLeaving} onClose={close}>
+    <Layer level={layerLevels.sheet} modal={!isLeaving} makesWay={canClose} onClose={close}>
       <Top value={top}>
         <BottomSheet
           ref={sheet}

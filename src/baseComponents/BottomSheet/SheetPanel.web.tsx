@@ -38,6 +38,8 @@ function followKeyboard(panel: HTMLElement) {
 export function SheetPanel(props: SheetPanelProps) {
   const { ref, position, adjustToContentHeight = true, modalHeight, HeaderComponent } = props;
   const spoken = useSpoken();
+  /** It asks for no answer: a press beside it closes it, and so does a link. */
+  const canClose = props.closeOnOverlayTap ?? true;
   const shade = useRef<Box>(null);
   const panel = useRef<Box>(null);
   const handle = useRef<Box>(null);
@@ -79,14 +81,14 @@ export function SheetPanel(props: SheetPanelProps) {
   const height = adjustToContentHeight ? undefined : (modalHeight ?? '100%');
   const isOutside = props.handlePosition === 'outside';
   return (
-    <Layer level={layerLevels.sheet} modal={!isLeaving} onClose={close}>
+    <Layer level={layerLevels.sheet} modal={!isLeaving} makesWay={canClose} onClose={close}>
       <View ref={shade} style={[StyleSheet.absoluteFill, sheetStyles.overlay, props.overlayStyle]}>
         <Pressable
           testID="bottom_sheet.overlay"
           aria-hidden
           tabIndex={-1}
           style={StyleSheet.absoluteFill}
-          onPress={(props.closeOnOverlayTap ?? true) ? close : undefined}
+          onPress={canClose ? close : undefined}
         />
       </View>
       <View
