@@ -500,3 +500,34 @@ journey('Tap a push message while one joins a community', async ({ page, backend
     await page.getByTestId('post_detail').filter({ visible: true }).click({ trial: true });
   });
 });
+
+journey('Keep half a public title to its post while another one gets its own', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const [first, second] = newestPosts(backend);
+  const ann = named(backend, 'ann.whitfield');
+  const at = (name: string) => page.getByTestId(name).filter({ visible: true });
+  const title = page.getByRole('textbox', { name: 'SEO Title' }).filter({ visible: true });
+  const openSeoOf = async (post: typeof first, text: string) => {
+    Object.assign(post!, plain, { actorId: ann.id, groupIds: [supperClub(backend).id], text });
+    await tapPush(page, post!.id);
+    await at('header').getByRole('button', { name: 'More' }).click();
+    await page.getByRole('button', { name: 'SEO content', exact: true }).click();
+    await at('seo.preview').getByText(text).first().waitFor();
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
+  };
+  await step('half a title', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await openSeoOf(first, 'Soup on Friday');
+    await title.fill('Soup for');
+  });
+  await step('the other post', async () => {
+    await openSeoOf(second, 'Bread on Sunday');
+    if ((await title.inputValue()) === 'Soup for') throw new Error('It has the title of the first one.');
+  });
+  await step('and back', async () => {
+    await page.getByRole('button', { name: 'Close' }).filter({ visible: true }).click();
+    await at('header.back').click();
+    if ((await title.inputValue()) !== 'Soup for') throw new Error('The title is gone.');
+  });
+});

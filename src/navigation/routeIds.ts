@@ -17,7 +17,8 @@ interface Opened {
       | 'searchScreenKey'
       | 'type',
       string
-    > & { tagData: { id: string } }
+    > &
+      Record<'tag' | 'tagData', { id: string }>
   >;
 }
 
@@ -61,6 +62,8 @@ export const getIds: Partial<Record<string, (route: Opened) => string | undefine
   'report-community': ofPlace,
   'report-user': ({ params }) => params?.userId,
   'edit-comment': ({ params }) => params?.commentId,
+  'edit-tag': ({ params }) => params?.tag?.id,
+  'seo-content': ofContent,
   'create-series': ({ params }) => params?.seriesId ?? params?.createAsGroupId ?? 'new',
   'create-post': ({ params }) => params?.postId ?? params?.draftPostId ?? 'new',
   'search-filter-main': ofSearch,
