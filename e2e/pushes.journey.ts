@@ -531,3 +531,35 @@ journey('Keep half a public title to its post while another one gets its own', a
     if ((await title.inputValue()) !== 'Soup for') throw new Error('The title is gone.');
   });
 });
+
+journey('Change where a post goes while one chooses that for a new one', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const at = (name: string) => page.getByTestId(name).filter({ visible: true });
+  const golden = page.getByRole('checkbox', { name: /^Golden Hour/ }).filter({ visible: true });
+  const groupIds = [supperClub(backend).id];
+  const [post] = newestPosts(backend);
+  Object.assign(post!, plain, { actorId: named(backend, 'ann.whitfield').id, groupIds, text: 'Bread' });
+  await step('the new one', async () => {
+    await signIn(page, url);
+    await page.getByTestId('tab_createContentButton').click();
+    await page.getByRole('button', { name: 'Write Post' }).click();
+    await golden.first().click();
+  });
+  await step('the other one', async () => {
+    await tapPush(page, post!.id);
+    await at('header').getByRole('button', { name: 'More' }).click();
+    await page.getByTestId('menu_item_canEdit').click();
+    await at('create_post.text').pressSequentially('Fresh ');
+    await at('create_post.chosen_audiences').click();
+    await golden.and(page.locator('[aria-checked=false]')).first().waitFor();
+  });
+  await step('and back', async () => {
+    await at('header.back').click();
+    await at('create_post.text').getByText('Fresh Bread').waitFor();
+    await at('header.back').click();
+    await page.getByRole('button', { name: 'Discard' }).click();
+    await page.getByRole('alertdialog').waitFor({ state: 'detached' });
+    await at('header.back').click();
+    await golden.and(page.locator('[aria-checked=true]')).first().waitFor();
+  });
+});

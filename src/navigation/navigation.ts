@@ -62,6 +62,9 @@ export function withNavigation(ref: Ref) {
     },
     /** Returns to the route if it is open, dropping those above it, or else opens it. */
     navigate,
+    /** Opens a step of writing something, also where the same step of something else is open below. */
+    openStep: <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) =>
+      dispatchWhenReady(CommonActions.navigate(name, params)),
     push: <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) =>
       dispatchWhenReady(StackActions.push(name, params)),
     replace: <Name extends RouteName>(name: Name, ...[params]: ParamsFor<Name>) =>

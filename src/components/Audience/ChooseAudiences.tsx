@@ -1,4 +1,3 @@
-import { useEffect } from 'react';
 import { View } from 'react-native';
 
 import type { AudienceEntry } from '../../api/contentTypes';
@@ -16,11 +15,18 @@ import { showAlert } from '../../store/modalStore';
 import { TrackingEvent } from '../../utils/tracking/events';
 import { trackEvent } from '../../utils/tracking/trackEvent';
 import { useLeaveQuestion } from '../alerts/useLeaveQuestion';
+import { useOwnForm } from '../frame/useOwnForm';
 import { useDebouncedState } from '../keyboard/useDebouncedState';
 import { SelectedAudiencesFooterView } from './SelectedAudiencesFooterView';
 import { SelectMultiAudiences } from './SelectMultiAudiences';
 
 const idsOf = (audiences: AudienceEntry[]) => audiences.map(({ id }) => id);
+
+/** From here one may come to another content, whose places are chosen, too. */
+function layAside() {
+  const state = useSelectAudienceStore.getState();
+  return () => useSelectAudienceStore.setState((draft) => void Object.assign(draft, state));
+}
 
 interface ChooseAudiencesProps {
   contentType: AudienceSearchContentType;
@@ -55,10 +61,13 @@ export function ChooseAudiences({
   );
   const isChanged = before !== now;
   const finish = useLeaveQuestion(isChanged, askToLeave);
-  useEffect(() => {
-    const chosen = Object.fromEntries(held.map((audience) => [audience.id, audience]));
-    useSelectAudienceStore.getState().actions.setSelectedAudiences(chosen);
-  }, [held]);
+  useOwnForm({
+    begin: () => {
+      const chosen = Object.fromEntries(held.map((audience) => [audience.id, audience]));
+      useSelectAudienceStore.getState().actions.setSelectedAudiences(chosen);
+    },
+    layAside,
+  });
 
   const next = () => {
     if (isFirstStep) {

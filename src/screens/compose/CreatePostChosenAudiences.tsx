@@ -17,7 +17,7 @@ export function CreatePostChosenAudiences({ disabled }: { disabled?: boolean }) 
       isFirstAudienceHidden={first?.isHidden}
       remainingCount={audiences.length - 1}
       errorMessage={audiences.length > count ? t('common:max_audiences_selected', { count }) : undefined}
-      onPress={() => rootNavigation.navigate('post-select-audience')}
+      onPress={() => rootNavigation.openStep('post-select-audience')}
     />
   );
 }

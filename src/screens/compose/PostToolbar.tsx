@@ -150,14 +150,14 @@ export function PostToolbar({ disabled }: { disabled: boolean }) {
             label={t('common:text_tags')}
             testID="post_toolbar.tag"
             shouldHighlight={hasTags}
-            onPressIcon={disabled ? undefined : () => rootNavigation.navigate('create-post-tags')}
+            onPressIcon={disabled ? undefined : () => rootNavigation.openStep('create-post-tags')}
           />
           <ToolbarButton
             icon="RectangleHistory"
             label={t('common:text_series')}
             testID="post_toolbar.series"
             shouldHighlight={hasSeries}
-            onPressIcon={disabled ? undefined : () => rootNavigation.navigate('create-post-series')}
+            onPressIcon={disabled ? undefined : () => rootNavigation.openStep('create-post-series')}
           />
           <DonationButton />
           <SettingsButton />

@@ -21,7 +21,7 @@ const ways: Record<string, () => void> = {
   [MISSION_KEY.INVITE_FRIEND]: copyMyLinkForMission,
   [MISSION_KEY.ENGAGE_THOUGHTFULLY]: () => rootNavigation.navigate('home'),
   [MISSION_KEY.REACT_AND_CONNECT]: () => rootNavigation.navigate('home'),
-  [MISSION_KEY.SHARE_INSIGHTS]: () => rootNavigation.navigate('post-select-audience', { isFirstStep: true }),
+  [MISSION_KEY.SHARE_INSIGHTS]: () => rootNavigation.openStep('post-select-audience', { isFirstStep: true }),
 };
 
 /** The device's time at which the missions of the day begin anew. */

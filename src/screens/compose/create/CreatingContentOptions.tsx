@@ -54,7 +54,7 @@ export function CreatingContentOptions({ audience, communityId, createFromGroupI
     const open = () => {
       if (createAsGroupId) return rootNavigation.navigate('create-post', { createAsGroupId });
       const initAudience = audience && { initAudience: audience };
-      rootNavigation.navigate('post-select-audience', {
+      rootNavigation.openStep('post-select-audience', {
         createFromGroupId,
         isFirstStep: true,
         ...initAudience,
@@ -65,7 +65,7 @@ export function CreatingContentOptions({ audience, communityId, createFromGroupI
   const writeSeries = () =>
     createAsGroupId
       ? rootNavigation.navigate('create-series', { createAsGroupId })
-      : rootNavigation.navigate('series-select-audience', { isFirstStep: true });
+      : rootNavigation.openStep('series-select-audience', { isFirstStep: true });
 
   if (actor.showConfirmSwitchActor) return actor.renderConfirmSwitchActor();
   return (

@@ -41,7 +41,7 @@ function ChosenAudiences({ audiences, disabled }: { audiences: AudienceGroup[]; 
       disabled={disabled}
       errorMessage={audiences.length > count ? t('common:max_audiences_selected', { count }) : undefined}
       onPress={() =>
-        rootNavigation.navigate('series-select-audience', {
+        rootNavigation.openStep('series-select-audience', {
           isEditAudience: true,
           initAudienceGroups: audiences,
         })
