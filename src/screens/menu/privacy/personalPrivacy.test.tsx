@@ -2,8 +2,10 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { useNetworkStore } from '../../../store/networkStore';
 import { resetAllStores } from '../../../store/ofMember';
 import { useAuthController } from '../../../store/session/authController';
+import { timeOut } from '../../../utils/timeOut';
 import { usePersonalPrivacy } from './personalPrivacy';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -49,4 +51,19 @@ test('it does so also when the next choice is made before the service has said h
   await actions.editInvitationPrivacy('HIDE_NOTIFICATION');
   await vi.waitFor(() => expect(state().directMessagePrivacy).toBe('MANUAL'));
   expect(state().invitationPrivacy).toBe('HIDE_NOTIFICATION');
+});
+
+test('and when the connection stays away for a while', async () => {
+  const setOnline = (isOnline: boolean) =>
+    useNetworkStore.setState((state) => void (state.isInternetReachable = isOnline));
+  await actions.getPersonalPrivacySettings();
+  expect(state().directMessagePrivacy).toBe('MANUAL');
+  backend.faults.once('PUT /v1/user/me/setting', { isAnswerLost: true });
+  backend.faults.set('GET /v1/user/me/setting', { drop: true });
+  setOnline(false);
+  await actions.editDirectMessagePrivacy('EVERYONE');
+  await timeOut(200);
+  backend.faults.clear();
+  setOnline(true);
+  await vi.waitFor(() => expect(state().directMessagePrivacy).toBe('EVERYONE'));
 });

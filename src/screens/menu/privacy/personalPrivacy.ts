@@ -5,6 +5,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../../../s
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
 import { showFailure } from '../../../store/showFailure';
+import { untilAnswered } from '../../../store/untilAnswered';
 import { isRefusal } from '../../../utils/isRefusal';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -145,10 +146,14 @@ const personalPrivacy = (set: Set<PersonalPrivacy>, get: Get<PersonalPrivacy>): 
         put({ loading: true, hasFailed: false }, 'getPersonalPrivacySettingsLoading');
         await requests.send({
           ask: async () => {
+            const isWanted = requests.current();
             await sending; // what the service says before then is out of date
-            return userApi.getPersonalPrivacySettings();
+            const read = userApi.getPersonalPrivacySettings;
+            // What has lost the answer to a change may keep this one away, too.
+            return isUncertain ? untilAnswered(read, isWanted) : read();
           },
-          take: ({ data }) => {
+          take: (answer) => {
+            const data = answer?.data;
             isUncertain = false;
             kept = {
               visibilityPrivacy: data?.visibilityPrivacy || choices.visibilityPrivacy,
