@@ -62,6 +62,7 @@ export async function pay({ send, onAccepted, onFail }: Payment) {
   const isSame = sameMember();
   try {
     const account = await openAccount();
+    await account.recallSent();
     tellOfWaiting(account);
     const opHash = await send(account);
     if (isSame()) onAccepted(opHash);

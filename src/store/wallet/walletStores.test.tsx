@@ -1,3 +1,4 @@
+import { formatEther } from 'ethers';
 import { afterAll, afterEach, beforeAll, expect, test, vi } from 'vitest';
 
 import { walletOf } from '../../../backend/chain/wallets.ts';
@@ -8,6 +9,7 @@ import { useClaimStore } from '../../screens/wallet/claim/claimStore';
 import { useSendTokenStore } from '../../screens/wallet/sendTokenStore';
 import { deviceShards } from '../../wallet-core/signer/deviceShards';
 import { useModalStore } from '../modalStore';
+import { emptyStore } from '../ofMember';
 import { useNftsStore } from './nftsStore';
 import { useRedeemTokenStore } from './redeemTokenStore';
 import { useWalletPortfolioStore } from './walletPortfolioStore';
@@ -85,6 +87,30 @@ test('a payment tells its fee and whom it goes to, is followed, and stands in th
   await history.getState().actions.getTransactions(true);
   await history.getState().actions.getTransactions(); // below a whole history only its refresh is tried again
   expect(backend.requests('/wallet/transactions/').at(-1)?.query).toContain('page=1&');
+}, 60_000);
+
+test('a payment waits for one that was sent with another profile, or before the app was opened anew', async () => {
+  const friends = [`0x${'ab'.repeat(20)}`, `0x${'cd'.repeat(20)}`] as const;
+  const accepted = (addressTo: string) =>
+    new Promise<string>((resolve, reject) => {
+      const { sendToken } = useSendTokenStore.getState().actions;
+      void sendToken({
+        addressTo,
+        amount: '7',
+        onNext: resolve,
+        onError: () => reject(new Error('refused')),
+      });
+    });
+  await openWallet('grace@example.com');
+  backend.chain.faults.delay = 3000;
+  await accepted(friends[0]);
+  delete backend.chain.faults.delay;
+  emptyStore('walletSession');
+  await wallet().actions.loginWallet({ password: walletPassword });
+  await accepted(friends[1]);
+  const { token } = await backend.chain.open();
+  const held = await Promise.all(friends.map((address) => token.read('balanceOf', address)));
+  expect(held.map((units) => formatEther(units as bigint))).toEqual(['7.0', '7.0']);
 }, 60_000);
 
 test('the free tokens of a day come once', async () => {

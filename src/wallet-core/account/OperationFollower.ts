@@ -30,8 +30,8 @@ export class OperationFollower extends ReceiptEvents {
   protected readonly _jsonRpc: JsonRpcProvider;
   protected _exportOptions!: ConnectionOptions;
   protected _entryPointContract!: Contract;
-  private isConnected = true;
-  private readonly followTime: number;
+  protected isConnected = true;
+  protected readonly followTime: number;
 
   constructor({ chain, client, followTime = FOLLOW_TIME }: FollowerOptions) {
     super();
@@ -64,8 +64,12 @@ export class OperationFollower extends ReceiptEvents {
    * Follows an operation to its end and tells that once. While nobody has mined it, it is on its way: first it is asked
    * for every second, then more rarely. `unanswered` is sent again until somebody has it.
    */
-  protected async _checkTransactions(userOpHash: string, unanswered?: UserOperationJson) {
-    const giveUpAt = Date.now() + this.followTime;
+  protected async _checkTransactions(
+    userOpHash: string,
+    unanswered?: UserOperationJson,
+    followTime = this.followTime,
+  ) {
+    const giveUpAt = Date.now() + followTime;
     let [failure, refusal]: unknown[] = [];
     let isLast = false;
     for (let attempt = 1; !isLast; attempt++) {

@@ -19,6 +19,7 @@ import {
 } from './contracts';
 import { bundlerCodeOf, HighFeeError, NoAnswerError, WalletError } from './errors';
 import { type FollowerOptions, OperationFollower, rejectedByEntryPoint } from './OperationFollower';
+import { sentOperations } from './sentOperations';
 import {
   DEFAULT_CALL_GAS_LIMIT,
   DEFAULT_PRE_VERIFICATION_GAS,
@@ -265,27 +266,55 @@ export class UserOperationPipeline extends OperationFollower {
    */
   private async _sendInTurn(build: () => Promise<Built>) {
     const sending = Promise.resolve(this.awaitedEnd).then(async () => this._send(await build()));
-    const end = sending
-      .then((sent) => sent.end)
+    this._await(sending.then((sent) => sent.end));
+    return (await sending).hash;
+  }
+
+  private _await(ended: Promise<unknown>) {
+    const end = ended
       .catch(() => undefined)
       .finally(() => {
         if (this.awaitedEnd === end) this.awaitedEnd = undefined;
       });
     this.awaitedEnd = end;
-    return (await sending).hash;
+  }
+
+  /** Before each payment: what was sent with another profile, or before the app was opened anew, is waited for, too. */
+  async recallSent() {
+    const account = await this.getSmartAccountAddress(await this._getOwnerAddress(false));
+    const sent = sentOperations.get(account);
+    if (!sent || this.awaitedEnd) return;
+    const timeLeft = Math.min(sent.giveUpAt - Date.now(), this.followTime); // the clock may have been set back
+    this._await(this._follow(account, sent.userOpHash, undefined, timeLeft));
   }
 
   private async _send({ operation, userOpHash = '' }: Built) {
+    const account = operation.sender!;
     let unanswered: UserOperationJson | undefined;
+    sentOperations.set(account, userOpHash, Date.now() + this.followTime);
     try {
       await this._sendUserOperation(operation);
     } catch (failure) {
-      if (!(failure instanceof NoAnswerError)) throw failure;
+      if (!(failure instanceof NoAnswerError)) {
+        sentOperations.remove(account);
+        throw failure;
+      }
       // It may have arrived. The signed operation can be mined only once, however often it is sent.
       unanswered = operation;
     }
     // Under its own hash: by what a bundler says, another payment's end could pass for this one's.
-    return { hash: userOpHash, end: this._checkTransactions(userOpHash, unanswered) };
+    return { hash: userOpHash, end: this._follow(account, userOpHash, unanswered) };
+  }
+
+  /** It stays known when its member goes before the end. */
+  private async _follow(
+    account: string,
+    userOpHash: string,
+    unanswered?: UserOperationJson,
+    followTime?: number,
+  ) {
+    await this._checkTransactions(userOpHash, unanswered, followTime);
+    if (this.isConnected) sentOperations.remove(account);
   }
 
   protected async _simulateUserOperationAssetChanges(operation: UserOperationJson) {
