@@ -4,6 +4,7 @@ import type { Content } from '../../../../backend/world/contents.ts';
 import { recoveryKey, walletPassword } from '../../../../backend/world/people.ts';
 import { startBackend } from '../../../../test/backend';
 import { signInAs } from '../../../../test/member';
+import { usePostsStore } from '../../../store/content/postsStore';
 import { followOperation } from '../../../store/wallet/walletSession';
 import { useWalletStore } from '../../../store/wallet/walletStore';
 import type { TransactionReceiptEvent } from '../../../wallet-core/account/receiptEvents';
@@ -125,6 +126,18 @@ test('a refused gift can be sent again as it was checked', async () => {
   backend.chain.faults.refuse = undefined;
   expect((await send()).outcome).toBe('success');
 }, 60_000);
+
+test('a content that was deleted before it was given something leaves the screens', async () => {
+  const { id, actorId } = contents[0];
+  const posts = () => usePostsStore.getState().posts;
+  usePostsStore
+    .getState()
+    .actions.addToPosts({ data: { id, type: 'POST', actor: { id: actorId } } as never });
+  backend.state.contents.delete(id);
+  await open(contents[0])('10', '');
+  backend.state.contents.set(id, contents[0]);
+  expect(posts()[id]?.deleted).toBe(true);
+});
 
 test.each([
   ['1,000.5', 'Hi', false],

@@ -1,5 +1,6 @@
 import type { ContentActor } from '../../../api/contentTypes';
 import { streamApi } from '../../../api/streamApi';
+import { forgetIfGone } from '../../../store/content/carryOutOn';
 import { createStore, type Get, putInto, resetStore, type Set } from '../../../store/createStore';
 import { latestRequest } from '../../../store/latestRequest';
 import { ofMember } from '../../../store/ofMember';
@@ -164,6 +165,7 @@ const donateCreatorStore = (
           fail: (failure) => {
             put({ loadingCheckInfo: false }, 'estimateTransactionDonate Fail');
             tellFailure(failure);
+            forgetIfGone(contentId, failure);
             onError?.(failure);
           },
         });
