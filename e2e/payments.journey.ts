@@ -5,7 +5,7 @@ import type { Backend } from '../backend/server.ts';
 import { recoveryKey } from '../backend/world/people.ts';
 import { check } from './composer.ts';
 import { journey } from './journey.ts';
-import { openMenu } from './menu.ts';
+import { openMenu, switchTo } from './menu.ts';
 import { signIn } from './signIn.ts';
 import {
   activateWallet,
@@ -185,6 +185,20 @@ journey('Pay while the payment before is awaited', async ({ page, backend, url, 
     await page.goBack(); // nobody has to wait here
     const paid = at('portfolio.entry').filter({ hasText: '-22.00 TVM' });
     await hurry(page, paid.filter({ hasText: 'Success' }));
+  });
+  await step('not sent, since the profile was changed before', async () => {
+    backend.chain.faults.forget = true;
+    const accepted = operationAnswered(page);
+    await sendTo('23');
+    await accepted;
+    await page.goBack();
+    await sendTo('24');
+    await page.getByText('Your previous transaction is still being processed.').waitFor();
+    await page.goBack();
+    await at('header.back').click();
+    await switchTo(page, 'Okafor Ceramics');
+    await page.getByText(/Switched to/).waitFor();
+    await page.getByText('Transaction failed.').waitFor();
   });
 });
 

@@ -5,6 +5,7 @@ import type { QavSmartAccount } from '../../wallet-core/account/QavSmartAccount'
 import type { AssetChange } from '../../wallet-core/account/UserOperationPipeline';
 import { createStore, resetStore, type Set } from '../createStore';
 import type { latestRequest } from '../latestRequest';
+import { showAlert } from '../modalStore';
 import { ofMember } from '../ofMember';
 import type { PaymentResult } from './readPayment';
 import type { Callbacks } from './unlocking';
@@ -57,7 +58,16 @@ interface Payment {
   onFail: (failure: unknown) => void;
 }
 
-/** Sends from the open wallet. Nothing more happens for a member who has gone meanwhile. */
+/** For who has gone, such as to another profile, and takes it for sent. A toast would give way to that of the switch. */
+const tellUnsent = () =>
+  showAlert({
+    useV45: true,
+    title: 'chain:text_transaction_fail',
+    content: 'chain:text_transaction_fail_detail_2',
+    confirmLabel: 'common:text_got_it',
+  });
+
+/** Sends from the open wallet. A member who has gone meanwhile only hears that nothing was sent. */
 export async function pay({ send, onAccepted, onFail }: Payment) {
   const isSame = sameMember();
   try {
@@ -67,7 +77,7 @@ export async function pay({ send, onAccepted, onFail }: Payment) {
     const opHash = await send(account);
     if (isSame()) onAccepted(opHash);
   } catch (failure) {
-    if (!isSame()) return;
+    if (!isSame()) return tellUnsent();
     onFail(failure);
     captureExceptionWithSentry(failure);
   }
