@@ -19,7 +19,7 @@ const after = `val isFromHistory = (intent.flags and android.content.Intent.FLAG
 module.exports = (config) =>
   withMainActivity(config, (mod) => {
     const { contents } = mod.modResults;
-    if (contents.includes(after)) return mod;
+    if (contents.includes('override fun onNewIntent')) return mod; // other plugins write between these lines
     if (!contents.includes(before)) throw new Error('MainActivity.kt has changed: no place for intents');
     mod.modResults.contents = contents.replace(before, () => after);
     return mod;
