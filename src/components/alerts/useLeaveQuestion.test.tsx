@@ -2,9 +2,11 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { act, render } from '@testing-library/react';
 import { useEffect } from 'react';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 
+import { cancelAlert } from '../../baseComponents/AlertModal/alertActions';
 import { isNavigationRefReady, rootNavigation, rootNavigationRef } from '../../navigation/navigation';
+import { useModalStore } from '../../store/modalStore';
 import { useLeaveQuestion } from './useLeaveQuestion';
 
 const Stack = createNativeStackNavigator();
@@ -53,5 +55,15 @@ test.each(['before', 'after'])('it opens for something else, be the answer there
   if (time === 'after') sent();
   expect(inFront()).toMatchObject({ name: 'report-user', params: { userId: 'grace' } });
   finish();
+  expect(inFront()?.name).toBe('main');
+});
+
+test('each page with changes asks when something leads below them all', async () => {
+  act(() => rootNavigation.push('report-user', { userId: 'grace' }));
+  act(rootNavigation.popToTop);
+  for (let asked = 0; asked < 2; asked++) {
+    await vi.waitFor(() => expect(useModalStore.getState().alert.visible).toBe(true));
+    act(cancelAlert); // discards
+  }
   expect(inFront()?.name).toBe('main');
 });

@@ -15,13 +15,16 @@ import type { AlertOptions } from '../../store/modalTypes';
 
 /** Asks whether to go or to stay, which can be said without a connection, too. */
 export const askToLeave = (question: AlertOptions) =>
-  showAlert({
-    useV45: true,
-    cancelBtn: true,
-    cancelBtnProps: { ignoreInternet: true },
-    confirmBtnProps: { ignoreInternet: true },
-    ...question,
-  });
+  // The page above may just have asked the same: its alert closes after its answer, and would take this one along.
+  queueMicrotask(() =>
+    showAlert({
+      useV45: true,
+      cancelBtn: true,
+      cancelBtnProps: { ignoreInternet: true },
+      confirmBtnProps: { ignoreInternet: true },
+      ...question,
+    }),
+  );
 
 /** Asks whether changes may be lost. */
 export const askToDiscardChanges = (leave: () => void) =>

@@ -3,12 +3,11 @@ import { Keyboard } from 'react-native';
 
 import { ButtonV45 } from '../../../baseComponents/v4.5/Button/ButtonV45';
 import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { FormPage } from '../../../components/frame/FormPage';
 import { InputButton } from '../../../components/InputButton';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { showAlert } from '../../../store/modalStore';
 import { NameField } from '../NameField';
 
 const kinds = {
@@ -72,15 +71,11 @@ export function CreatePage({ kind, name, description, privacy, ...props }: Creat
   const [isCreating, setCreating] = useState(false);
   const isChanged = Boolean(value || error || description) || props.hasOtherChanges;
   useLeaveQuestion(isChanged, (leave) =>
-    showAlert({
-      useV45: true,
+    askToLeave({
       title: texts.quitTitle,
       content: texts.quitText,
       confirmLabel: texts.quit,
-      cancelBtn: true,
       cancelLabel: texts.stay,
-      confirmBtnProps: { ignoreInternet: true },
-      cancelBtnProps: { ignoreInternet: true },
       onConfirm: () => {
         props.onQuit();
         leave();

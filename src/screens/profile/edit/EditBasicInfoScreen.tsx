@@ -4,10 +4,9 @@ import { Keyboard } from 'react-native';
 
 import { DateInput } from '../../../baseComponents/Input/DateInput/DateInput';
 import { TextInputV45 } from '../../../baseComponents/v4.5/InputForm/TextInputV45';
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { type TextKey, useT } from '../../../locales/i18n';
 import { rootNavigation } from '../../../navigation/navigation';
-import { showAlert } from '../../../store/modalStore';
 import { useMenuController } from '../../../store/profile/menuController';
 import { useCommonController } from '../../../store/session/commonController';
 import { TrackingEvent } from '../../../utils/tracking/events';
@@ -23,15 +22,11 @@ const leastAge = 8;
 const maxBirthday = () => dayjs().subtract(leastAge, 'year').startOf('day').toDate();
 
 const askToDiscard = (leave: () => void) =>
-  showAlert({
-    useV45: true,
+  askToLeave({
     isDismissible: false,
     title: 'common:label_discard_changes',
     content: 'common:text_not_saved_changes_warning',
-    cancelBtn: true,
     confirmLabel: 'common:btn_discard',
-    confirmBtnProps: { ignoreInternet: true },
-    cancelBtnProps: { ignoreInternet: true },
     onConfirm: leave,
   });
 
