@@ -190,6 +190,32 @@ journey('Hand in a quiz, and see its result after a push message', async ({ page
   });
 });
 
+journey('Tap a push message about the post whose quiz is reviewed', async ({ page, backend, url, step }) => {
+  const ann = named(backend, 'ann.whitfield');
+  const { id, quiz } = newestPosts(backend).find(
+    (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
+  )!;
+  quiz!.numberOfQuestionsDisplay = 1;
+  const detail = page.getByTestId('post_detail').filter({ visible: true });
+  const question = page.getByRole('alertdialog');
+  await step('answer', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await tapPush(page, id);
+    await detail.getByRole('button', { name: 'Start' }).click();
+    await question.getByRole('button', { name: 'Start' }).click();
+    await page.getByRole('radio').first().click();
+    await page.getByTestId('take_quiz.next').click();
+    await page.getByTestId('take_quiz_review.submit').waitFor();
+  });
+  await step('the post, asked once', async () => {
+    await tapPush(page, id);
+    await question.getByRole('button', { name: 'Exit' }).click();
+    await detail.waitFor();
+    await question.waitFor({ state: 'detached' });
+  });
+});
+
 journey('Correct another series with one half written', async ({ page, backend, url, step }) => {
   const { contents, groups } = backend.state;
   const ann = named(backend, 'ann.whitfield');

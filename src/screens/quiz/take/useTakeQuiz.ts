@@ -1,9 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
+import { useIsFocused, useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import type { QuizAnswerRecord, QuizQuestionRecord, QuizUserAnswerRecord } from '../../../api/quizTypes';
 import { askToLeave, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { rootNavigation } from '../../../navigation/navigation';
+import { quizRouteNames } from '../../../navigation/routeNames';
 import { endTry, type QuizPlace, saveAnswers, submit, watchTry } from './attempt';
 import { isOver, useTakeQuizStore } from './takeQuizStore';
 
@@ -82,8 +83,13 @@ export function useTakeQuiz(place: QuizPlace) {
 
 /** Asks before a running try is left. What was picked stays with the service, and so does its time. */
 export function useQuitQuestion(quizId: string, quit: () => void) {
+  const navigation = useNavigation();
   useLeaveQuestion(true, (leave, finish, isLink) => {
-    if (!useTakeQuizStore.getState().quizParticipants[quizId]) return leave();
+    // The review above the questions has asked already.
+    const hasAsked =
+      !navigation.isFocused() &&
+      rootNavigation.current?.getCurrentRoute()?.name === quizRouteNames.takeQuizReview;
+    if (hasAsked || !useTakeQuizStore.getState().quizParticipants[quizId]) return leave();
     askToLeave({
       title: 'quiz:alert_title_discard_quiz',
       content: 'quiz:alert_content_discard_quiz',
