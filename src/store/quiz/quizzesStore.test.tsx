@@ -2,6 +2,7 @@ import { afterAll, beforeAll, expect, test, vi } from 'vitest';
 
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { usePostsStore } from '../content/postsStore';
 import { resetAllStores } from '../ofMember';
 import { handleQuizNotificationSocket } from './handleQuizNotificationSocket';
 import { useQuizzesStore } from './quizzesStore';
@@ -77,9 +78,15 @@ test('lists of one member never reach the next', async () => {
   expect(useYourQuizStore.getState().data.ALL.DRAFT).toMatchObject({ ids: [], refreshing: false });
 });
 
-test('a quiz that was deleted elsewhere counts as gone', async () => {
+test('a quiz that was deleted elsewhere counts as gone, and leaves its content', async () => {
   await signInAs();
+  const { getContentDetail } = usePostsStore.getState().actions;
+  const { type } = backend.state.contents.get(contentId)!;
+  const shown = () => usePostsStore.getState().posts[contentId]?.quiz;
+  await getContentDetail(contentId, type);
+  expect(shown()).toBeTruthy();
   backend.state.contents.get(contentId)!.quiz = undefined;
   await actions.getQuizDetail({ quizId });
   expect(held()).toEqual({ id: quizId, deleted: true });
+  await vi.waitFor(() => expect(shown()).toBeFalsy());
 });

@@ -169,9 +169,13 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
     return answer;
   }
 
+  /** The content that a quiz is about. Of one that was never opened only the lists know it. */
+  const contentOf = (quizId: string) =>
+    get().data[quizId]?.contentId ??
+    Object.values(usePostsStore.getState().posts).find((post) => post?.quiz?.id === quizId)?.id;
   /** After this refusal nothing of the quiz can be changed. */
   const forgetIfGone = (quizId: string) => (failure: unknown) => {
-    if (gone.includes(codeOf(failure))) forgetQuiz(quizId, get().data[quizId]?.contentId);
+    if (gone.includes(codeOf(failure))) forgetQuiz(quizId, contentOf(quizId));
   };
 
   /** Changes the questions as they are by now, and leaves the page on which that was asked for. */
@@ -274,7 +278,7 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         onSuccess?.();
       } catch (failure) {
         if (!isSame()) return;
-        if (gone.includes(codeOf(failure))) deleteQuizLocal(quizId);
+        forgetIfGone(quizId)(failure);
         mark(quizId, { isGettingQuizDetail: false, hasFailedDetail: true }, 'getQuizDetail failed');
         // Nobody has asked for what is loaded quietly.
         if (isShowLoading) showFailure(failure);
