@@ -58,6 +58,7 @@ journey('Gather contents in a series', async ({ page, backend, url, step }) => {
     await page.getByTestId('series_detail.add').click();
     const add = page.getByTestId('add_contents.item').getByRole('button', { name: /^Add content/ });
     for (const count of [1, 2, 3]) {
+      if (count === 3) faults.once('PUT /v1/content/series/:id/items', { isAnswerLost: true });
       await add.first().click();
       await until(() => series().itemIds.length === count);
       await page.locator('[aria-busy=true]').waitFor({ state: 'detached' });

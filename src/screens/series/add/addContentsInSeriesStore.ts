@@ -80,7 +80,14 @@ const addContentsInSeriesStore = (
             mark('added');
             void useSeries.getState().actions.getSeriesDetail(seriesId, true);
           },
-          fail: () => mark(undefined),
+          fail: () => {
+            mark(undefined);
+            void useSeries.getState().actions.getSeriesDetail(seriesId, true); // only the answer may have been lost
+          },
+          // It may have been deleted.
+          reload: () => {
+            if (isOpen()) void get().actions.searchContentsInSeries(seriesId, {});
+          },
         });
       },
     },
