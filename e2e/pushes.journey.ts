@@ -188,6 +188,17 @@ journey('Hand in a quiz, and see its result after a push message', async ({ page
     await page.goBack();
     await page.getByTestId('take_quiz_result').getByText('Highest Score').waitFor();
   });
+  await step('begin again, and a post meanwhile', async () => {
+    backend.faults.once('POST /v1/content/quiz-participant/:id/start', { delay: 2000 });
+    const hasBegun = page.waitForResponse(/\/start$/);
+    await page.getByTestId('take_quiz_result.retake').click();
+    await tapPush(page, newestPosts(backend).find(({ id }) => id !== contentId)!.id);
+    await hasBegun;
+  });
+  await step('its questions', async () => {
+    await page.goBack();
+    await page.getByTestId('take_quiz').getByRole('radio').first().waitFor();
+  });
 });
 
 journey('Tap a push message about the post whose quiz is reviewed', async ({ page, backend, url, step }) => {

@@ -13,7 +13,7 @@ import { colorTokens } from '../../../baseComponents/v4.5/tokens';
 import { tw } from '../../../baseComponents/v4.5/tw';
 import { LoadFailed } from '../../../components/List/LoadFailed';
 import { type TextKey, useT } from '../../../locales/i18n';
-import { currentScreen, goHome, rootNavigation, useBackPressListener } from '../../../navigation/navigation';
+import { goHome, rootNavigation, screenCloser, useBackPressListener } from '../../../navigation/navigation';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { TrackingEvent } from '../../../utils/tracking/events';
@@ -100,7 +100,7 @@ export function TakeQuizResult({ route }: ScreenProps<'take-quiz-result'>) {
   };
   useBackPressListener(quit);
   const retake = () => {
-    const isInFront = currentScreen();
+    const finish = screenCloser();
     trackEvent({
       event: TrackingEvent.QUIZ_RETRY,
       properties: {
@@ -111,9 +111,7 @@ export function TakeQuizResult({ route }: ScreenProps<'take-quiz-result'>) {
     void useTakeQuizStore.getState().actions.startQuiz({
       quizId,
       contentId,
-      onNext: () => {
-        if (isInFront()) rootNavigation.replace('take-quiz', { quizId, contentId });
-      },
+      onNext: () => finish(() => rootNavigation.replace('take-quiz', { quizId, contentId })),
     });
   };
   return (
