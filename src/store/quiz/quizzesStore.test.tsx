@@ -6,7 +6,7 @@ import { usePostsStore } from '../content/postsStore';
 import { resetAllStores } from '../ofMember';
 import { handleQuizNotificationSocket } from './handleQuizNotificationSocket';
 import { useQuizzesStore } from './quizzesStore';
-import { useYourQuizStore } from './yourQuizStore';
+import { shownQuizzes, useYourQuizStore } from './yourQuizStore';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
 let quizId: string;
@@ -89,4 +89,24 @@ test('a quiz that was deleted elsewhere counts as gone, and leaves its content',
   await actions.getQuizDetail({ quizId });
   expect(held()).toEqual({ id: quizId, deleted: true });
   await vi.waitFor(() => expect(shown()).toBeFalsy());
+});
+
+test('whoever deletes a quiz far down in a long list stays there', async () => {
+  const me = await signInAs();
+  const { contents } = backend.state;
+  const model = [...contents.values()].find(({ actorId, quiz }) => actorId === me && quiz)!;
+  for (let id = 1; id <= 20; id++) {
+    const quiz = { ...model.quiz!, id: `quiz ${id}`, status: 'PUBLISHED' as const };
+    contents.set(`${id}`, { ...model, id: `${id}`, quiz });
+  }
+  const { setAttributeFilterQuiz, getQuizzesContent } = useYourQuizStore.getState().actions;
+  const ids = () => shownQuizzes(useYourQuizStore.getState()).ids;
+  setAttributeFilterQuiz('PUBLISHED');
+  await getQuizzesContent(true);
+  await getQuizzesContent(false);
+  const before = ids();
+  const last = before.at(-1)!;
+  await actions.deleteQuiz(contents.get(last)!.quiz!.id, last);
+  await vi.waitFor(() => expect(ids()).not.toContain(last));
+  expect(ids().slice(0, -1)).toEqual(before.slice(0, -1));
 });

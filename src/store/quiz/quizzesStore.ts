@@ -66,7 +66,7 @@ interface Told {
 const reloadContent = (contentId?: string) => {
   if (contentId) void usePostsStore.getState().actions.getContentDetail(contentId);
 };
-const reloadOwnQuizzes = () => void useYourQuizStore.getState().actions.getQuizzesContent(true);
+const reloadOwnQuizzes = () => void useYourQuizStore.getState().actions.getQuizzesContent('unasked');
 
 /** An answer without any data is a failure. */
 async function withData<Answer extends { data?: unknown }>(asked: Promise<Answer>) {

@@ -3,7 +3,7 @@ import { streamApi } from '../../api/streamApi';
 import { usePostsStore } from '../content/postsStore';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { ofMember } from '../ofMember';
-import { emptyList, type ListSlot, pagedList } from '../pagedList';
+import { emptyList, type ListSlot, pagedList, type Refresh } from '../pagedList';
 import { showFailure } from '../showFailure';
 
 /** By kind of content, then by state. */
@@ -22,7 +22,7 @@ interface YourQuizStore extends YourQuizState {
     setContentFilterQuiz: (contentFilter: ContentQuiz) => void;
     setAttributeFilterQuiz: (attributeFilter: AttributeQuiz) => void;
     /** The first page of the list that is shown, or its next one. */
-    getQuizzesContent: (isRefresh: boolean) => Promise<void>;
+    getQuizzesContent: (isRefresh: Refresh) => Promise<void>;
   };
   reset: () => void;
 }
@@ -46,6 +46,7 @@ const yourQuizStore = (set: Set<YourQuizStore>, get: Get<YourQuizStore>): YourQu
         return pages.load({
           key: `${contentFilter} ${attributeFilter}`,
           isRefresh,
+          keepsLength: true,
           read: () => get().data[contentFilter][attributeFilter],
           write: (changes, step) =>
             set((state) => {
