@@ -77,9 +77,12 @@ journey('Gather contents in a series', async ({ page, backend, url, step }) => {
     await page.getByText('Reorder successful').waitFor();
   });
   await step('without a connection the old order returns', async () => {
-    faults.once('PUT /v1/content/series/:id/items/order', { drop: true });
+    let lose = () => {};
+    const isSeen = new Promise<void>((resolve) => (lose = resolve));
+    faults.once('PUT /v1/content/series/:id/items/order', { until: isSeen, drop: true });
     await dragUp();
     await until(async () => (await names()).join() !== order.join());
+    lose();
     await until(async () => (await names()).join() === order.join());
   });
   await step('somebody else sees it, and can’t change it', async () => {
