@@ -154,6 +154,16 @@ test('a comment whose answer was lost stands there once after a reload, and is d
   expect(ids().at(-1)).toBe(published().at(-1)!.id);
 });
 
+test('who cancels a failed comment keeps the one that was typed in its place', async () => {
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  const { localId, sending } = write({ content: 'Thanks!' });
+  await sending;
+  await write({ content: 'Thanks!' }).sending;
+  const { id } = published().at(-1)!;
+  await cancelComment(comments().comments[localId]!);
+  expect([published().at(-1)!.id, ids().at(-1)]).toEqual([id, id]);
+});
+
 test('another try publishes what is the same as an earlier comment', async () => {
   await write({ content: 'Count me in' }).sending;
   backend.faults.once('POST /v1/content/comments', { status: 500 });
@@ -165,11 +175,9 @@ test('another try publishes what is the same as an earlier comment', async () =>
 });
 
 test('a comment that a refresh has brought is not counted again by another try', async () => {
-  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  backend.faults.once('POST /v1/content/comments', { isAnswerLost: true });
   const { localId, sending } = write({ content: 'Taken all the same' });
   await sending;
-  // The service had it after all, and a refresh brings it.
-  await write({ content: 'Taken all the same' }).sending;
   await usePostsStore.getState().actions.getPostDetail({ postId, isLoadComment: true });
   const before = counted();
   expect(await retryAddComment(comments().comments[localId]!)).toBe('sent');

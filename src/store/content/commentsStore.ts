@@ -11,7 +11,7 @@ export interface PendingComment extends CommentRecord {
   parentCommentId?: string;
   /** The comment as it was sent, for another try. */
   commentData?: CommentBody;
-  /** Ids of what the member had said before. The same again is another comment. */
+  /** Ids of what the member has said in other comments. The same again is another comment. */
   saidBefore?: string[];
   /** How many of its counted replies the service doesn't have. */
   unsentReplies?: number;
@@ -240,6 +240,8 @@ const commentsActions = (set: Set<State>, get: Get<State>) => {
         const slot = slots[id];
         slots[id] = { ...slot, data: withServerId(slot?.data, localId, resultComment.id) };
         delete state.comments[localId];
+        // Who has typed a failed comment once more has sent another one: a second try, or a cancel, leaves that alone.
+        for (const { saidBefore } of Object.values(state.comments)) saidBefore?.push(resultComment.id);
       }, `updateCreatedComment ${status}`),
 
     setCommentPending: (localId: string) =>
