@@ -279,6 +279,12 @@ journey('Answer somebody else with half an answer written', async ({ page, backe
     await greeted();
     await field.pressSequentially('How many');
   });
+  await step('the same answer again, with the keyboard away', async () => {
+    await field.blur();
+    await reply.first().click();
+    await page.waitForFunction(() => document.activeElement?.matches('[data-testid=comment_input]'));
+    check((await field.inputValue()).endsWith('How many'), 'What was written is gone.');
+  });
   await step('to somebody else', async () => {
     const { id } = said(backend, post).at(-1)!;
     const deepLink = `https://group.talvimo.test/posts/${post.id}?comment_id=${id}&parent_id=${parentId}`;

@@ -91,9 +91,12 @@ export function CommentInputView({
       return;
     }
     input.current?.setText(greeting.current);
-    input.current?.focus();
   });
   useEffect(() => begin(), [answered?.comment?.id, person?.id]);
+  const write = useEffectEvent(() => {
+    if (person?.username && navigation.isFocused()) input.current?.focus();
+  });
+  useEffect(() => write(), [answered]); // each press on "Reply", also one on the same comment
   useEffect(() => {
     if (!showHeader) return;
     return () => {
