@@ -5,7 +5,7 @@ import type { Backend } from '../backend/server.ts';
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
 import { photos } from './photos.ts';
-import { newestPosts, plain } from './readable.ts';
+import { lanOnAnnsPost, newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
 import { bringWalletKey, confirmPayment } from './wallet.ts';
@@ -415,6 +415,31 @@ journey('Publish a post once, though a push message leads elsewhere meanwhile', 
     await page.goBack();
     await publish.waitFor({ state: 'detached' });
     await page.getByTestId('post_detail').getByText('Slow evenings').waitFor();
+  });
+});
+
+journey('Follow a push message about the very post that is being saved', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const { post, say } = await lanOnAnnsPost(backend);
+  const text = page.getByTestId('create_post.text');
+  await step('change the post', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await page.goto(`${url}/posts/${post.id}`);
+    await page.getByTestId('post_detail').getByText('Soup on Friday?').waitFor();
+    await page.getByTestId('header').filter({ visible: true }).getByRole('button', { name: 'More' }).click();
+    await page.getByTestId('menu_item_canEdit').click();
+    await text.filter({ hasText: 'Soup on Friday?' }).pressSequentially('!!');
+  });
+  await step('a comment on it meanwhile', async () => {
+    await say('Who brings bread?');
+    const { id } = backend.state.comments.get(post.id)!.at(-1)!;
+    backend.faults.once('PUT /v1/content/posts/:id', { delay: 2000 });
+    await page.getByTestId('create_post.publish').and(page.locator(':enabled')).click();
+    const deepLink = `https://group.talvimo.test/posts/${post.id}?comment_id=${id}`;
+    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await page.getByTestId('post_detail').getByText('Who brings bread?').waitFor();
+    await text.waitFor({ state: 'detached' });
   });
 });
 

@@ -56,10 +56,25 @@ async function leaveDraft(leave: () => void) {
   });
 }
 
+/** Resolves when the post is out, and its composer closed, or when that has failed. */
+const answered = () =>
+  new Promise<void>((resolve) => {
+    const stop = useCreatePostStore.subscribe(({ loading }) => {
+      if (loading) return;
+      stop();
+      setTimeout(resolve);
+    });
+  });
+
 /** Leaves the composer, but not what was written there: it is saved first, or the member says that it may go. */
-export function handleBack(leave: () => void) {
+export function handleBack(leave: () => void, _?: unknown, isLink = false) {
   Keyboard.dismiss();
-  if (useCreatePostStore.getState().loading) return; // the answer decides what comes next
+  if (useCreatePostStore.getState().loading) {
+    // The answer decides what comes next. A link leads on after that.
+    const isSame = sameMember();
+    if (isLink) void answered().then(() => isSame() && leave());
+    return;
+  }
   if (!isEditPostHasChange()) return leave();
   if (storedPost()?.status !== 'DRAFT') {
     return askToDiscard(() => {
