@@ -195,11 +195,12 @@ journey('Schedule a post', async ({ page, backend, url, step }) => {
   };
   const succeed = () => page.getByText('Successful Schedule').waitFor();
 
-  await step('for the next month', async () => {
+  await step('for the next month, although the answer is lost', async () => {
     await signIn(page, url);
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
     await write(page, [group!.name]);
     await page.keyboard.type('Soup for everyone');
+    backend.faults.once('PUT /v1/content/posts/:id/schedule', { isAnswerLost: true });
     await schedule(15);
     await succeed();
   });

@@ -7,7 +7,7 @@ import { ToastType } from '../../config/toastType';
 import { useT } from '../../locales/i18n';
 import { forgetIfGone } from '../../store/content/carryOutOn';
 import { recordOf } from '../../store/content/compose/postInHand';
-import { noteSchedule } from '../../store/content/compose/schedulePost';
+import { noteSchedule, sendSchedule } from '../../store/content/compose/schedulePost';
 import { usePostsStore } from '../../store/content/postsStore';
 import { relistScheduled } from '../../store/content/yourContentManagementStore';
 import { showToast, useModalStore } from '../../store/modalStore';
@@ -52,9 +52,11 @@ export function RescheduleModal({ content, onScheduled }: RescheduleModalProps) 
       return change({ errorSubmiting: t('article:fail_schedule') });
     change({ isSubmiting: true });
     try {
-      if (status === 'WAITING_SCHEDULE') await streamApi.rescheduleContent(id, scheduledAt);
-      else if (type === 'ARTICLE') await streamApi.scheduleArticle(id, scheduledAt);
-      else await streamApi.schedulePost(id, { ...recordOf(content), scheduledAt });
+      await sendSchedule({ id, type, scheduledAt }, () => {
+        if (status === 'WAITING_SCHEDULE') return streamApi.rescheduleContent(id, scheduledAt);
+        if (type === 'ARTICLE') return streamApi.scheduleArticle(id, scheduledAt);
+        return streamApi.schedulePost(id, { ...recordOf(content), scheduledAt });
+      });
       noteSchedule(id, scheduledAt);
       trackEvent({
         event: TrackingEvent.SCHEDULE,

@@ -1,7 +1,8 @@
-import type { PostWriteRecord } from '../../../api/contentTypes';
+import type { ContentRecord, PostWriteRecord } from '../../../api/contentTypes';
 import { streamApi } from '../../../api/streamApi';
 import { t } from '../../../locales/i18n';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
+import { isRefusal } from '../../../utils/isRefusal';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { forgetIfGone } from '../carryOutOn';
@@ -15,6 +16,23 @@ export const noteSchedule = (id: string, scheduledAt: string) =>
   usePostsStore
     .getState()
     .actions.updatePostById(id, { status: 'WAITING_SCHEDULE', scheduledAt, errorLog: undefined });
+
+/** Sends the time of a content. When no answer comes, the service says whether it has taken it: it would go out unexpected. */
+export async function sendSchedule(
+  { id, type, scheduledAt }: Pick<ContentRecord, 'id' | 'type'> & { scheduledAt: string },
+  send: () => Promise<unknown>,
+) {
+  try {
+    await send();
+  } catch (failure) {
+    if (isRefusal(failure)) throw failure;
+    const load = () =>
+      type === 'ARTICLE' ? streamApi.getArticleDetail(id) : streamApi.getPostDetail({ postId: id });
+    const stored = (await load().catch(() => undefined))?.data;
+    const isTaken = Date.parse(stored?.scheduledAt ?? '') === Date.parse(scheduledAt);
+    if (!isTaken || stored?.status !== 'WAITING_SCHEDULE') throw failure;
+  }
+}
 
 /**
  * Gives a post its time, or moves it. A post that waits already takes nothing but the new time, so its changes are saved
@@ -32,12 +50,11 @@ export async function schedulePost(
   const { scheduledAt, ...data } = body;
   const { scope, important, tags, series, images, files, video } = inHand().createPost;
   try {
-    if (changes?.isRescheduled) {
-      if (changes.hasChanges) await streamApi.putEditPost({ postId, data });
-      await streamApi.rescheduleContent(postId, scheduledAt);
-    } else {
-      await streamApi.schedulePost(postId, body);
-    }
+    const { isRescheduled, hasChanges } = changes ?? {};
+    if (isRescheduled && hasChanges) await streamApi.putEditPost({ postId, data });
+    await sendSchedule({ id: postId, scheduledAt }, () =>
+      isRescheduled ? streamApi.rescheduleContent(postId, scheduledAt) : streamApi.schedulePost(postId, body),
+    );
     noteSchedule(postId, scheduledAt);
     if (inHand().createPost.id === postId) inHand().actions.updatePrevUpdate(data);
     trackEvent({
