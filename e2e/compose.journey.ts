@@ -135,7 +135,8 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await page.getByText('Something went wrong').waitFor();
     check((await text(page).inputValue()).endsWith('coat.'), 'The text is gone.');
   });
-  await step('once more: one post arrives', async () => {
+  await step('once more: one post arrives, although the answer is lost', async () => {
+    backend.faults.once('PUT /v1/content/posts/:id/publish', { isAnswerLost: true });
     await publish(page).click();
     await page.getByTestId('post_detail').getByText('The ferry leaves').waitFor();
     check(own().length === 1, `${own().length} posts arrived.`);
@@ -151,6 +152,7 @@ journey('Write without a connection', async ({ page, backend, url, step }) => {
     await write(page, [group!.name]);
     await page.keyboard.type('The ferry is back.');
     backend.faults.once('PUT /v1/content/posts/:id/publish', { isAnswerLost: true });
+    backend.faults.once('GET /v1/content/posts/:id', { drop: true }); // nobody can say whether it is out
     await publish(page).click();
     await page.getByText('Something went wrong').waitFor();
     const loaded = page.waitForResponse((answer) => /\/posts\/[^/]+$/.test(answer.url()));

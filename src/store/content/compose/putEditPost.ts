@@ -7,6 +7,7 @@ import { t } from '../../../locales/i18n';
 import { currentScreen, rootNavigation } from '../../../navigation/navigation';
 import { codeOf } from '../../../utils/codeOf';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
+import { isRefusal } from '../../../utils/isRefusal';
 import { TrackingEvent } from '../../../utils/tracking/events';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
 import { showToast } from '../../modalStore';
@@ -64,6 +65,17 @@ function track({ scope, tags, series, media }: ContentRecord, isNew: boolean, im
   });
 }
 
+/** When no answer comes, the post may be out all the same: what is typed from then on would be read at once. */
+async function findPublished(postId: string, data: PostWriteRecord | undefined, failure: unknown) {
+  const answer = isRefusal(failure)
+    ? undefined
+    : await streamApi.getPostDetail({ postId }).catch(() => undefined);
+  const { status = '', content } = answer?.data ?? {};
+  const isOut = ['PUBLISHED', 'PROCESSING'].includes(status) && (!data || data.content === content);
+  if (!answer || !isOut) throw failure;
+  return answer;
+}
+
 /** Publishes a post, or saves the changes of one. Never rejects: what went wrong is shown, or told to the handlers. */
 export async function putEditPost({
   id,
@@ -101,7 +113,11 @@ export async function putEditPost({
 
   let answer: ApiResponse<ContentRecord>;
   try {
-    answer = await streamApi[isCreatingNewPost ? 'putPublishPost' : 'putEditPost']({ postId: id, data });
+    answer = isCreatingNewPost
+      ? await streamApi
+          .putPublishPost({ postId: id, data })
+          .catch((failure: unknown) => findPublished(id, data, failure))
+      : await streamApi.putEditPost({ postId: id, data });
   } catch (failure) {
     onError?.();
     ifInHand(() => setLoading(false));
