@@ -58,7 +58,10 @@ const joinedCommunities = (c: Call) => joined(c).filter(({ isCommunity }) => isC
 const communityPage = (c: Call, list: Group[]) =>
   offsetPage(c, wanted(c, list).toSorted(byName), (group) => communityRecord(c, group));
 const groupPage = (c: Call, list: Group[]) =>
-  offsetPage(c, wanted(c, list).toSorted(byName), (group) => groupRecord(c, group));
+  offsetPage(c, wanted(c, list).toSorted(byName), (group) => {
+    const { createdAt: _, description: __, ...row } = groupRecord(c, group);
+    return row;
+  });
 
 const withoutPins = (c: Call) => (query(c, 'includePinned') === 'false' ? new Set(pins(c)) : new Set());
 mine.get('/me/communities', (c) => {

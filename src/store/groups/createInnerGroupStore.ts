@@ -48,8 +48,11 @@ interface CreateInnerGroupStore extends State {
 async function findMade(communityId: CommunityId, parentId: GroupId, tries: UnansweredTries) {
   for (const key of new Set(tries.names)) {
     const { data } = await groupsApi.getDiscoverGroupsV2BySearch(communityId, { key, listBy: 'flat' });
-    const made = data?.find((group) => group.parentId === parentId && isMadeBy(tries, group));
-    if (made) return made;
+    for (const { id, name } of data ?? []) {
+      if (name !== key) continue;
+      const { group } = (await groupsApi.getGroupDetail(id)).data; // the list may not say how old it is
+      if (group.parentId === parentId && isMadeBy(tries, group)) return group;
+    }
   }
   return undefined;
 }
