@@ -5,9 +5,11 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { useGroupDetailStore } from '../../store/groups/groupDetailStore';
 import { useGroupsStore } from '../../store/groups/groupsStore';
+import { useYourGroups } from '../../store/groups/yourGroupsStore';
 import { useModalStore } from '../../store/modalStore';
 import { resetAllStores } from '../../store/ofMember';
 import { joinGroup } from './header/joinGroup';
+import { leavePlace } from './header/leavePlace';
 import { loadPlace } from './loadPlace';
 
 let backend: Awaited<ReturnType<typeof startBackend>>;
@@ -39,6 +41,26 @@ test('a refused look at the outer groups ends the join', async () => {
   await vi.waitFor(() => expect(useModalStore.getState().alert.visible).toBe(true));
   expect(backend.requests('/join')).toHaveLength(1);
   expect(group!.members.has(userId)).toBe(false);
+});
+
+test.each([
+  ['in', () => void joinGroup(detail()!.group)],
+  ['out', () => leavePlace({ type: 'group', groupId: group!.id, communityId: '' }, detail()!.group)],
+])('a group that somebody has deleted gives way to that news when one wants %s', async (_, press) => {
+  await load(group!);
+  backend.faults.set('GET /v1/group/groups/*', { status: 404, code: 'group.get.not_found' });
+  press();
+  await vi.waitFor(() => expect(useGroupDetailStore.getState().errors).toHaveProperty(group!.id));
+});
+
+test('a group that is gone when somebody opens it leaves the list that has led there', async () => {
+  group!.members.add(userId);
+  await useYourGroups.getState().actions.getYourGroups(true);
+  expect(useYourGroups.getState().ids).toEqual([group!.id]);
+  group!.members.delete(userId);
+  backend.faults.set('GET /v1/group/groups/:id', { status: 404, code: 'group.get.not_found' });
+  await load(group!);
+  await expect.poll(() => useYourGroups.getState().ids).toEqual([]);
 });
 
 test('a failure belongs to its own group, and leaves what is known', async () => {

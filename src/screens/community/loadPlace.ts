@@ -30,8 +30,9 @@ export async function loadPlace({ type, communityId, groupId }: PlaceIds) {
   const isKnown = isCommunity
     ? own(useCommunitiesStore.getState().data, communityId)
     : own(useGroupsStore.getState().groups, groupId);
-  // An administrator has let the member in since, or taken them out.
-  if (before && (before === 'JOINED') !== (statusNow() === 'JOINED')) hearOfJoining();
+  // An administrator has let the member in since, or taken them out, or the place is gone.
+  const hasChanged = before && (before === 'JOINED') !== (statusNow() === 'JOINED');
+  if (hasChanged || isRefusal(failure)) hearOfJoining();
   if (failure && isKnown && !isRefusal(failure)) showFailure(failure);
 }
 

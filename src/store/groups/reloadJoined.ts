@@ -5,6 +5,7 @@ import { useGroupsStore } from './groupsStore';
 import { useYouManage } from './youManageStore';
 import { useYourCommunities } from './yourCommunitiesStore';
 import { useYourGroups } from './yourGroupsStore';
+import { useYourPins } from './yourPinsStore';
 
 /** Asks anew for what the member has joined. */
 export function reloadJoined() {
@@ -22,6 +23,9 @@ export function reloadManaged() {
 /** The member is in or out of somewhere by what was done elsewhere: lists and rights are no longer what they were. */
 export function hearOfJoining() {
   reloadJoined();
+  reloadManaged();
+  const { yourPins, actions } = useYourPins.getState();
+  if (yourPins.ids.length) void actions.getPinsCommunity(true);
   void useMyPermissionsStore.getState().actions.getMyPermissions(true);
 }
 

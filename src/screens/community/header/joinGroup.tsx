@@ -9,6 +9,8 @@ import { useModalStore } from '../../../store/modalStore';
 import { showAlertRefreshPage } from '../../../store/showAlertRefreshPage';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
+import { isRefusal } from '../../../utils/isRefusal';
+import { loadPlace } from '../loadPlace';
 import { PreviewJoinableGroup } from './PreviewJoinableGroup';
 
 const outdated: unknown[] = [ResponseCode.Group.MISSIING_MEMBERSHIP_ANSWERS, ResponseCode.Common.FORBIDDEN];
@@ -34,7 +36,12 @@ export async function joinGroup(group: GroupRecord) {
     });
   } catch (failure) {
     if (!isSame()) return;
-    if (outdated.includes(codeOf(failure))) showAlertRefreshPage();
-    else showFailure(failure);
+    if (outdated.includes(codeOf(failure))) {
+      showAlertRefreshPage();
+      return;
+    }
+    showFailure(failure);
+    const { id: groupId, communityId = '' } = group;
+    if (isRefusal(failure)) void loadPlace({ type: 'group', groupId, communityId }); // it may be gone
   }
 }

@@ -9,6 +9,8 @@ import { useGroupDetailStore } from '../../../store/groups/groupDetailStore';
 import { showAlert } from '../../../store/modalStore';
 import { currentSession } from '../../../store/session/authController';
 import { showFailure } from '../../../store/showFailure';
+import { isRefusal } from '../../../utils/isRefusal';
+import { loadPlace } from '../loadPlace';
 import type { PlaceIds } from '../place';
 
 function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
@@ -27,7 +29,8 @@ function askToLeaveCommunity({ communityId, groupId }: PlaceIds, name: string) {
 }
 
 /** Who leaves a group leaves those inside it: the question names them. */
-async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) {
+async function askToLeaveGroup(place: PlaceIds, { privacy }: PlaceRecord) {
+  const { groupId } = place;
   const isSame = sameMember();
   const isInFront = currentScreen();
   try {
@@ -48,7 +51,9 @@ async function askToLeaveGroup({ groupId }: PlaceIds, { privacy }: PlaceRecord) 
       onConfirm: () => void useGroupDetailStore.getState().actions.leaveGroup(groupId, privacy),
     });
   } catch (failure) {
-    if (isSame()) showFailure(failure);
+    if (!isSame()) return;
+    showFailure(failure);
+    if (isRefusal(failure)) void loadPlace(place); // it may be gone
   }
 }
 
