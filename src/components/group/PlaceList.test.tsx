@@ -1,3 +1,4 @@
+import { NavigationRouteContext } from '@react-navigation/native';
 import { render, screen } from '@testing-library/react';
 import { Text } from 'react-native';
 import { expect, test } from 'vitest';
@@ -8,7 +9,7 @@ import { PlaceList } from './PlaceList';
 
 type Item = { id: string };
 
-/** Opens a list of which this is known, and whose service gives these pages. */
+/** Opens a list of which this is known, and whose service gives these pages. What it returns leads there once more. */
 function open(held: Partial<ListSlot>, ...pages: Page<Item>[]) {
   const useList = createStore<{ slot: ListSlot; reset: () => void }>(() => ({
     slot: { ...emptyList, ...held },
@@ -32,7 +33,13 @@ function open(held: Partial<ListSlot>, ...pages: Page<Item>[]) {
       empty={<Text>nothing</Text>}
     />
   );
-  render(<Opened />);
+  const page = () => (
+    <NavigationRouteContext value={{ key: 'page', name: 'page', params: {} }}>
+      <Opened />
+    </NavigationRouteContext>
+  );
+  const { rerender } = render(page());
+  return () => rerender(page());
 }
 const last = (...ids: string[]) => ({ list: ids.map((id) => ({ id })), meta: { hasNextPage: false } });
 
@@ -47,4 +54,13 @@ test.each<[string, Partial<ListSlot>, Page<Item>[]]>([
 ])('a list shows what %s', async (_, held, pages) => {
   open(held, ...pages);
   expect(await screen.findByText('Ann')).toBeTruthy();
+});
+
+test('a list shows what a notification is about also where it is open already', async () => {
+  const page = last('Ann');
+  const followLink = open({}, page);
+  await screen.findByText('Ann');
+  page.list.unshift({ id: 'Ben' });
+  followLink();
+  expect(await screen.findByText('Ben')).toBeTruthy();
 });

@@ -1,4 +1,5 @@
-import { type ReactElement, useEffect, useEffectEvent } from 'react';
+import { NavigationRouteContext } from '@react-navigation/native';
+import { type ReactElement, use, useEffect, useEffectEvent } from 'react';
 import { View } from 'react-native';
 
 import { LoadingIndicator } from '../../baseComponents/Spinner/LoadingIndicator';
@@ -38,7 +39,9 @@ export function PlaceList(props: PlaceListProps) {
     if (hasFailed && !hasRows) onLoad();
     else if (props.isRenewed && (hasRows || !list.hasNextPage)) onLoad(true);
   });
-  useEffect(() => renew(), []);
+  // A tapped notification may be about something new in the list that is open.
+  const opened = use(NavigationRouteContext)?.params;
+  useEffect(() => renew(), [opened]);
   /** A page may hold nothing that is shown: then the next one is the first to see. */
   const isWaitingForRows = !hasRows && list.hasNextPage && isIdle;
   const loadRows = useEffectEvent(() => onLoad());
