@@ -6,6 +6,7 @@ import { PermissionKey } from '../../config/permissionKeys';
 import { useMembershipPolicySettings } from '../../screens/groupAdmin/settings/membershipPolicyStore';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { resetAllStores } from '../ofMember';
+import { useCommunitiesStore } from './communitiesStore';
 import { useGeneralInformation } from './generalInformationStore';
 import type { Place } from './reloadPlace';
 import { useYouManage } from './youManageStore';
@@ -37,6 +38,18 @@ test('a policy that was asked for before a change does not undo it', async () =>
   await late;
   expect(record()).toMatchObject({ isHiddenMembers: true });
   expect(useMembershipPolicySettings.getState().failures).toEqual({});
+});
+
+test('who may join and see a community stands there as the service holds it, also after a lost answer', async () => {
+  const { getSettings, updateJoinSetting } = useMembershipPolicySettings.getState().actions;
+  await getSettings(place.groupId);
+  backend.faults.once('PUT /v1/group/groups/:id/settings', { isAnswerLost: true });
+  await updateJoinSetting(place, { isInvitedOnly: true });
+  const policy = () => useMembershipPolicySettings.getState().data[place.groupId]?.settings;
+  await expect.poll(() => policy()?.isInvitedOnly).toBe(true);
+  backend.faults.once('PUT /v1/group/groups/:id', { isAnswerLost: true });
+  await useGeneralInformation.getState().actions.editGroupDetail(place, { privacy: 'PRIVATE' });
+  await expect.poll(() => useCommunitiesStore.getState().data[place.communityId]?.privacy).toBe('PRIVATE');
 });
 
 test('a community has its new name wherever it is listed', async () => {

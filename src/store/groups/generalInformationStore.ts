@@ -18,7 +18,7 @@ import { ofMember } from '../ofMember';
 import { useCommunitiesStore } from './communitiesStore';
 import { useGroupDetailStore } from './groupDetailStore';
 import { reloadJoined, reloadManaged } from './reloadJoined';
-import type { Place } from './reloadPlace';
+import { type Place, reloadPlace } from './reloadPlace';
 import { useYourPins } from './yourPinsStore';
 
 const initialState = {
@@ -127,6 +127,7 @@ const generalInformationActions = (set: Set<State>, get: Get<State>) => {
             },
           });
         },
+        fail: () => void reloadPlace(place), // only the answer may be lost
       }),
     setSavingPicture: (key: string, isSaving: boolean) =>
       set((state) => {

@@ -92,6 +92,7 @@ export function InvitePeopleWithLink({ place }: { place: Place }) {
     const isDone = await carryOut({
       ask: () => groupsApi.updateGroupJoinSetting({ groupId: place.groupId, settings }),
       take: () => reloadPlace(place),
+      fail: () => void reloadPlace(place), // only the answer may be lost
     });
     setSaving(false);
     const now = useModalStore.getState();

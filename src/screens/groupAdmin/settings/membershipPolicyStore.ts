@@ -69,20 +69,21 @@ const membershipPolicyActions = (set: Set<State>) => {
       state.data[groupId] = record;
       delete state.failures[groupId];
     }, label);
+  const getSettings = (groupId: GroupId) =>
+    send({
+      key: groupId,
+      hasTexts: true,
+      ask: () => groupsApi.getSettings(groupId),
+      take: ({ data }) => keep(groupId, data, 'getSettings success'),
+      fail: (failure) => {
+        set((state) => {
+          state.failures[groupId] = failure;
+        }, 'getSettings failed');
+        showFailure(failure);
+      },
+    });
   return {
-    getSettings: (groupId: GroupId) =>
-      send({
-        key: groupId,
-        hasTexts: true,
-        ask: () => groupsApi.getSettings(groupId),
-        take: ({ data }) => keep(groupId, data, 'getSettings success'),
-        fail: (failure) => {
-          set((state) => {
-            state.failures[groupId] = failure;
-          }, 'getSettings failed');
-          showFailure(failure);
-        },
-      }),
+    getSettings,
 
     /** Resolves with the groups inside that a change would reach too, or with nothing when that can't be known. */
     previewSettings: async (groupId: GroupId, settings: Partial<MembershipPolicy>) => {
@@ -104,6 +105,7 @@ const membershipPolicyActions = (set: Set<State>) => {
           trackingEventMembershipPolicySetting(settings, privacy);
           void reloadPlace(place);
         },
+        fail: () => void getSettings(place.groupId), // only the answer may be lost
       }),
 
     forgetSettings: (groupId: GroupId) => {
