@@ -2,6 +2,7 @@ import { type ReactNode, useState } from 'react';
 import { View, type ViewStyle } from 'react-native';
 
 import { Icon } from '../../baseComponents/Icon/Icon';
+import { boxedTextScale } from '../../baseComponents/typography';
 import { ButtonV45 } from '../../baseComponents/v4.5/Button/ButtonV45';
 import { DividerV45 } from '../../baseComponents/v4.5/Divider/DividerV45';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
@@ -41,6 +42,7 @@ const Label = ({ icon, children }: { icon: string; children: string }) => (
       variant="bodySMedium"
       useI18n
       numberOfLines={1}
+      maxFontSizeMultiplier={boxedTextScale}
       color={colorTokens.colorTextButtonLabelSecondary}
     >
       {children}

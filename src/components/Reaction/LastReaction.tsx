@@ -1,5 +1,6 @@
 import { View } from 'react-native';
 
+import { boxedTextScale } from '../../baseComponents/typography';
 import { TextComponentV45 } from '../../baseComponents/v4.5/Text/TextComponentV45';
 import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { tw } from '../../baseComponents/v4.5/tw';
@@ -17,7 +18,13 @@ export const LastReaction = ({
 }) => (
   <View style={[tw('flex-row items-center'), { columnGap: size === 'normal' ? 2 : 4 }]}>
     <Emoji emojiName={reactionName} size={size === 'normal' ? 20 : 16} />
-    <TextComponentV45 variant="bodySMedium" useI18n numberOfLines={1} color={colorTokens.colorTextBodyPurple}>
+    <TextComponentV45
+      variant="bodySMedium"
+      useI18n
+      numberOfLines={1}
+      maxFontSizeMultiplier={size === 'normal' ? boxedTextScale : undefined}
+      color={colorTokens.colorTextBodyPurple}
+    >
       {label}
     </TextComponentV45>
   </View>
