@@ -80,6 +80,26 @@ phoneJourney(
   { arrange },
 );
 
+phoneJourney(
+  'Come to the comment that a push tells of',
+  async ({ backend, press, see, startAgain }) => {
+    const post = longPost(backend);
+    await press('time_view', await see('newsfeed_list.post.item'));
+    await see('comment_view'); // the conversation is written when somebody looks
+    const comment = backend.state.comments.get(post.id)!.filter(({ parentId }) => !parentId)[20]!;
+    comment.text = 'Soup on Friday?';
+    const deepLink = `${backend.state.settings.appUrl}/posts/${post.id}?comment_id=${comment.id}`;
+    const { screen, ...phone } = startAgain({ messageId: '1', data: { link: JSON.stringify({ deepLink }) } });
+    await phone.see(comment.text);
+    const isInView = () => {
+      const [list, text] = ['post_detail', comment.text].map((name) => screen.boxOf(screen.find(name)!));
+      return text!.y > list!.y && text!.y + text!.height < list!.y + list!.height;
+    };
+    await phone.until(isInView, 'The comment lies out of sight.');
+  },
+  { arrange },
+);
+
 phoneJourney('Play a GIF that is still on its way', async ({ backend, open, press, see, until, screen }) => {
   const { post } = await lanOnAnnsPost(backend);
   const lan = await signedInAs(backend, 'lan@example.com');
