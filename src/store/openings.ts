@@ -1,5 +1,9 @@
 import { sameMember } from '../api/memberSession';
 
+/** What a store holds of a form: the fields that the empty one has. */
+export const formOf = <Form extends object>(state: NoInfer<Form>, empty: Form) =>
+  Object.fromEntries(Object.keys(empty).map((field) => [field, state[field as keyof Form]])) as Form;
+
 /**
  * For what opens again and again, such as a form: what one opening has begun is nothing to the next one. It takes
  * `const isOpen = form.current();` before a wait, `if (isOpen()) …` after it, and `form.close()` when the form closes.

@@ -10,7 +10,7 @@ import { createStore, type Get, putInto, resetStore, type Set } from '../createS
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
 import { ofMember } from '../ofMember';
-import { openings } from '../openings';
+import { formOf, openings } from '../openings';
 import { showToastSuccess } from '../showToastSuccess';
 import { carryOutOn } from './carryOutOn';
 import { noteError } from './contentDetail';
@@ -175,8 +175,8 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
 
     /** Remembers the form in hand, from which one may come to another one. What it returns takes it up again after that. */
     layAside: () => {
-      const { isInitDone, data, groups, unansweredSince } = get();
-      return form.layAside(() => put({ isInitDone, data, groups, unansweredSince }, 'takeUp'));
+      const held = formOf(get(), newForm);
+      return form.layAside(() => put({ ...held, loading: false }, 'takeUp'));
     },
 
     getSeriesDetail,

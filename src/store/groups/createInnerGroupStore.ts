@@ -10,7 +10,7 @@ import { trackEvent } from '../../utils/tracking/trackEvent';
 import { createStore, type Get, putInto, resetStore, type Set } from '../createStore';
 import { showToastError } from '../modalStore';
 import { ofMember } from '../ofMember';
-import { openings } from '../openings';
+import { formOf, openings } from '../openings';
 import { showFailure } from '../showFailure';
 import { previewKey, useGeneralInformation } from './generalInformationStore';
 import { privacyOf } from './privacyOf';
@@ -139,8 +139,7 @@ const createInnerGroupActions = (set: Set<State>, get: Get<State>) => {
     },
     /** For a form about another place. What it returns takes up this one again. */
     layAside: () => {
-      const { groupName, selectedPrivacy, description, isChangedPrivacy, unanswered } = get();
-      const held = { groupName, selectedPrivacy, description, isChangedPrivacy, unanswered };
+      const held = formOf(get(), emptyForm);
       return form.layAside(() => put(held, 'takeUp'));
     },
   };

@@ -10,7 +10,7 @@ import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
 import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
-import { openings } from '../../../store/openings';
+import { formOf, openings } from '../../../store/openings';
 import { useUploaderStore } from '../../../store/uploaderStore';
 
 const initialState = {
@@ -123,10 +123,10 @@ function reportActions(set: Set<State>, get: Get<State>) {
 
     /** For a report about another community. What it returns takes up this one again. */
     layAside: () => {
-      const { step, data, selectedStep1, selectedStep2, description, uploadImage } = get();
-      const held = { step, data, selectedStep1, selectedStep2, description, uploadImage };
+      const held = formOf(get(), initialState);
+      const { uploadImage } = held;
       return form.layAside(() => {
-        put({ ...held, loading: false, haveReasonsFailed: !data.length }, 'takeUp');
+        put({ ...held, loading: false, haveReasonsFailed: !held.data.length }, 'takeUp');
         if (uploadImage?.loading) void uploadImageReportCommunity(uploadImage.file); // the other one has called it off
       });
     },

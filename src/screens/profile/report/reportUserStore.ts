@@ -11,7 +11,7 @@ import { latestRequest } from '../../../store/latestRequest';
 import { listOf } from '../../../store/listOf';
 import { showToastError } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
-import { openings } from '../../../store/openings';
+import { formOf, openings } from '../../../store/openings';
 import { block } from '../../../store/profile/blockingState';
 import { showFailure } from '../../../store/showFailure';
 import { useUploaderStore } from '../../../store/uploaderStore';
@@ -145,11 +145,10 @@ function reportActions(set: Set<State>, get: Get<State>) {
 
     /** For a report about somebody else. What it returns takes up this one again. */
     layAside: () => {
-      const { step, reasons, selectedReason, description, blockUser, isBlocked, images, imageIds } = get();
-      const held = { step, reasons, selectedReason, description, blockUser, isBlocked, images, imageIds };
+      const held = formOf(get(), initialState);
       return form.layAside(() => {
-        put({ ...held, loading: false, haveReasonsFailed: !reasons.length }, 'takeUp');
-        for (const { file, loading } of Object.values(images)) {
+        put({ ...held, loading: false, haveReasonsFailed: !held.reasons.length }, 'takeUp');
+        for (const { file, loading } of Object.values(held.images)) {
           if (loading) void upload(file); // the other one has called it off
         }
       });
