@@ -18,10 +18,12 @@ export function sharedGroups(backend: Backend) {
 export const text = (page: Page) => page.getByTestId('create_post.text');
 export const publish = (page: Page) => page.getByTestId('create_post.publish');
 
-/** From the button in the middle of the tabs to the places of a new post. */
-export async function choosePlaces(page: Page, groups: string[]) {
+type Kind = 'Post' | 'Series';
+
+/** From the button in the middle of the tabs to the places of something new. */
+export async function choosePlaces(page: Page, groups: string[], kind: Kind = 'Post') {
   await page.getByTestId('tab_createContentButton').click();
-  await page.getByRole('button', { name: 'Write Post' }).click();
+  await page.getByRole('button', { name: `Write ${kind}` }).click();
   for (const name of groups) {
     await page.getByRole('searchbox').fill(name);
     await page.getByRole('checkbox', { name, exact: true }).first().click();
@@ -29,8 +31,8 @@ export async function choosePlaces(page: Page, groups: string[]) {
 }
 
 /** And on to the composer. */
-export async function write(page: Page, groups: string[]) {
-  await choosePlaces(page, groups);
+export async function write(page: Page, groups: string[], kind: Kind = 'Post') {
+  await choosePlaces(page, groups, kind);
   await page.getByTestId('selection_footer.next').click();
-  await text(page).waitFor();
+  await page.getByTestId(kind === 'Post' ? 'create_post.text' : 'create_series.title').waitFor();
 }

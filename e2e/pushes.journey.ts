@@ -1,7 +1,7 @@
 import type { Page } from 'playwright-core';
 
 import { walletOf } from '../backend/chain/wallets.ts';
-import type { Backend } from '../backend/server.ts';
+import { memberOf, write } from './composer.ts';
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
 import { photos } from './photos.ts';
@@ -10,13 +10,14 @@ import { signIn } from './signIn.ts';
 import { steer } from './standIns.ts';
 import { bringWalletKey, confirmPayment } from './wallet.ts';
 
+const tap = (page: Page, path: string) =>
+  steer(page, 'push.tap', {
+    data: { link: JSON.stringify({ deepLink: `https://group.talvimo.test/${path}` }) },
+  });
 async function tapPush(page: Page, id: string, kind = 'posts') {
-  const link = JSON.stringify({ deepLink: `https://group.talvimo.test/${kind}/${id}` });
-  await steer(page, 'push.tap', { data: { link } });
+  await tap(page, `${kind}/${id}`);
   await page.waitForURL(({ href }) => href.includes(id), { timeout: 8000 });
 }
-const named = ({ state }: Backend, username: string) =>
-  [...state.members.values()].find((member) => member.username === username)!;
 
 journey('Tap a push message about another post in the middle of a report', async (travel) => {
   const { page, backend, url, step } = travel;
@@ -72,7 +73,7 @@ journey('Tap a push message about another community in the list of members', asy
 
 journey('Tap a push message about another post after a gift', async ({ page, backend, url, step }) => {
   const [first, second] = newestPosts(backend, 'grace.okafor');
-  const uma = named(backend, 'uma.castell');
+  const uma = memberOf(backend, 'uma.castell');
   Object.assign(first!, plain, {
     actorId: uma.id,
     text: 'Soup on Friday?',
@@ -103,13 +104,7 @@ journey('Publish a series once, though a push message leads elsewhere meanwhile'
   const save = page.getByTestId('create_series.save');
   await step('write it', async () => {
     await signIn(page, url);
-    await page.getByTestId('tab_createContentButton').click();
-    await page.getByRole('button', { name: 'Write Series' }).click();
-    await page
-      .getByRole('checkbox', { name: /^Supper Club/ })
-      .first()
-      .click();
-    await page.getByTestId('selection_footer.next').click();
+    await write(page, ['Supper Club'], 'Series');
     await page.getByTestId('create_series.title').fill('Slow evenings');
     const chooser = page.waitForEvent('filechooser');
     await page.getByRole('button', { name: 'Upload Image' }).click();
@@ -161,7 +156,7 @@ journey('Add a job once, though a push message leads elsewhere meanwhile', async
 });
 
 journey('Hand in a quiz, and see its result after a push message', async ({ page, backend, url, step }) => {
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const { id: contentId, quiz } = newestPosts(backend).find(
     (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
   )!;
@@ -202,7 +197,7 @@ journey('Hand in a quiz, and see its result after a push message', async ({ page
 });
 
 journey('Tap a push message about the post whose quiz is reviewed', async ({ page, backend, url, step }) => {
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const { id, quiz } = newestPosts(backend).find(
     (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
   )!;
@@ -229,7 +224,7 @@ journey('Tap a push message about the post whose quiz is reviewed', async ({ pag
 
 journey('Correct another series with one half written', async ({ page, backend, url, step }) => {
   const { contents, groups } = backend.state;
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const other = [...contents.values()].find(({ type, actorId }) => type === 'SERIES' && actorId === ann.id)!;
   other.groupIds = [...groups.values()].flatMap(({ id, name }) => (name === 'Supper Club' ? [id] : []));
   const title = page.getByTestId('create_series.title').filter({ visible: true });
@@ -244,13 +239,7 @@ journey('Correct another series with one half written', async ({ page, backend, 
     );
   await step('half a series', async () => {
     await signIn(page, url);
-    await page.getByTestId('tab_createContentButton').click();
-    await page.getByRole('button', { name: 'Write Series' }).click();
-    await page
-      .getByRole('checkbox', { name: /^Supper Club/ })
-      .first()
-      .click();
-    await page.getByTestId('selection_footer.next').click();
+    await write(page, ['Supper Club'], 'Series');
     await title.fill('Slow evenings');
   });
   await step('the other one', async () => {
@@ -282,8 +271,7 @@ journey('Keep half a comment under another post when a push message leads below 
   });
   await step('another post, and the first one again', async () => {
     await tapPush(page, third!.id);
-    const link = JSON.stringify({ deepLink: `https://group.talvimo.test/posts/${first!.id}` });
-    await steer(page, 'push.tap', { data: { link } });
+    await tap(page, `posts/${first!.id}`);
     await page.getByRole('button', { name: 'Continue', exact: true }).click();
   });
   await step('it is still there', async () => {
@@ -294,7 +282,7 @@ journey('Keep half a comment under another post when a push message leads below 
 });
 
 journey('Begin another quiz in the middle of one', async ({ page, backend, url, step }) => {
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const [one, other] = newestPosts(backend).filter(
     (post) => post.quiz?.status === 'PUBLISHED' && post.actorId !== ann.id,
   );
@@ -344,8 +332,7 @@ journey('Tap a push message while something about a post is open', async ({ page
   await step('its menu, and a link to the wallet', async () => {
     await page.getByRole('button', { name: 'More' }).filter({ visible: true }).first().click();
     await page.getByTestId('menu_content.content').waitFor();
-    const link = JSON.stringify({ deepLink: 'https://group.talvimo.test/wallet-detail' });
-    await steer(page, 'push.tap', { data: { link } });
+    await tap(page, 'wallet-detail');
     await page.waitForURL(/wallet/);
     await page.getByRole('dialog').waitFor({ state: 'detached' });
   });
@@ -394,13 +381,7 @@ journey('Publish a post once, though a push message leads elsewhere meanwhile', 
   const publish = page.getByTestId('create_post.publish');
   await step('write it', async () => {
     await signIn(page, url);
-    await page.getByTestId('tab_createContentButton').click();
-    await page.getByRole('button', { name: 'Write Post' }).click();
-    await page
-      .getByRole('checkbox', { name: /^Supper Club/ })
-      .first()
-      .click();
-    await page.getByTestId('selection_footer.next').click();
+    await write(page, ['Supper Club']);
     await page.getByTestId('create_post.text').pressSequentially('Slow evenings');
     await publish.and(page.locator(':enabled')).waitFor();
   });
@@ -436,15 +417,14 @@ journey('Follow a push message about the very post that is being saved', async (
     const { id } = backend.state.comments.get(post.id)!.at(-1)!;
     backend.faults.once('PUT /v1/content/posts/:id', { delay: 2000 });
     await page.getByTestId('create_post.publish').and(page.locator(':enabled')).click();
-    const deepLink = `https://group.talvimo.test/posts/${post.id}?comment_id=${id}`;
-    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await tap(page, `posts/${post.id}?comment_id=${id}`);
     await page.getByTestId('post_detail').getByText('Who brings bread?').waitFor();
     await text.waitFor({ state: 'detached' });
   });
 });
 
 journey('Follow a push message while a waiting post is saved', async ({ page, backend, url, step }) => {
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const post = [...backend.state.contents.values()].find(
     ({ actorId, type, status }) => actorId === ann.id && type === 'POST' && status === 'PUBLISHED',
   )!;
@@ -540,7 +520,7 @@ journey('Keep half a group and half a report while others are begun above them',
 });
 
 journey('Tap a push message while one joins a community', async ({ page, backend, url, step }) => {
-  const [club, grace] = [supperClub(backend), named(backend, 'grace.okafor')];
+  const [club, grace] = [supperClub(backend), memberOf(backend, 'grace.okafor')];
   for (const { communityId, members, admins } of backend.state.groups.values()) {
     if (communityId === club.communityId) for (const ids of [members, admins]) ids.delete(grace.id);
   }
@@ -566,7 +546,7 @@ journey('Tap a push message while one joins a community', async ({ page, backend
 journey('Keep half a public title to its post while another one gets its own', async (travel) => {
   const { page, backend, url, step } = travel;
   const [first, second] = newestPosts(backend);
-  const ann = named(backend, 'ann.whitfield');
+  const ann = memberOf(backend, 'ann.whitfield');
   const at = (name: string) => page.getByTestId(name).filter({ visible: true });
   const title = page.getByRole('textbox', { name: 'SEO Title' }).filter({ visible: true });
   const openSeoOf = async (post: typeof first, text: string) => {
@@ -600,7 +580,7 @@ journey('Change where a post goes while one chooses that for a new one', async (
   const golden = page.getByRole('checkbox', { name: /^Golden Hour/ }).filter({ visible: true });
   const groupIds = [supperClub(backend).id];
   const [post] = newestPosts(backend);
-  Object.assign(post!, plain, { actorId: named(backend, 'ann.whitfield').id, groupIds, text: 'Bread' });
+  Object.assign(post!, plain, { actorId: memberOf(backend, 'ann.whitfield').id, groupIds, text: 'Bread' });
   await step('the new one', async () => {
     await signIn(page, url);
     await page.getByTestId('tab_createContentButton').click();
