@@ -190,3 +190,34 @@ journey(
     await step('the quiz', () => preview.getByText('How well did you read').first().waitFor());
   },
 );
+
+journey('Tap a push message about a post while its quiz gets a title', async (travel) => {
+  const { page, backend, url, step } = travel;
+  const { ann } = annsArticle(backend);
+  const post = [...backend.state.contents.values()].find(
+    ({ type, quiz }) => type === 'POST' && quiz?.status === 'PUBLISHED',
+  )!;
+  post.actorId = ann.id;
+  const link = JSON.stringify({ deepLink: `https://group.talvimo.test/posts/${post.id}` });
+  const title = page.getByTestId('publish_quiz.title');
+  await step('the title', async () => {
+    await signIn(page, url);
+    await page.getByTestId('newsfeed_list.post.item').first().waitFor();
+    await steer(page, 'push.tap', { data: { link } });
+    await page.getByTestId('header').getByRole('button', { name: 'More' }).click();
+    await page.getByText('Manage quiz').click();
+    await page.getByText('Edit quiz', { exact: true }).click();
+    await press(page, 'Continue');
+    await press(page, 'Next');
+    await title.fill('Soup for beginners');
+  });
+  await step('the post', async () => {
+    await steer(page, 'push.tap', { data: { link } });
+    await press(page, 'Stay here');
+  });
+  await step('back asks nothing, and the title stays', async () => {
+    await page.goBack();
+    await page.getByTestId('compose_quiz.action').click();
+    if ((await title.inputValue()) !== 'Soup for beginners') throw new Error('The title is gone.');
+  });
+});

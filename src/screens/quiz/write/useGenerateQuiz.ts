@@ -1,6 +1,6 @@
 import { useForm, useFormState } from 'react-hook-form';
 
-import { useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
+import { askToDiscardChanges, useLeaveQuestion } from '../../../components/alerts/useLeaveQuestion';
 import { rootNavigation } from '../../../navigation/navigation';
 import { usePostsStore } from '../../../store/content/postsStore';
 import { useQuizzesStore } from '../../../store/quiz/quizzesStore';
@@ -33,7 +33,7 @@ export const buildGenerateQuizParams = (values: GenerateQuizForm, contentId: str
 export function useGenerateQuiz(
   contentId: string,
   defaults: Partial<GenerateQuizForm> = {},
-  asksToLeave = true,
+  asksOnBack = true,
 ) {
   const { control, handleSubmit, trigger } = useForm<GenerateQuizForm>({
     mode: 'onChange',
@@ -49,7 +49,9 @@ export function useGenerateQuiz(
   const { isValid, isDirty } = useFormState({ control });
   const isGenerating = useQuizzesStore((state) => state.isGenerating);
   const loading = useQuizzesStore((state) => state.loading);
-  const finish = useLeaveQuestion(asksToLeave && isDirty);
+  const finish = useLeaveQuestion(isDirty, (leave, _, isLink) =>
+    asksOnBack || isLink ? askToDiscardChanges(leave) : leave(),
+  );
 
   const onNext = handleSubmit((values) => {
     const { numberOfQuestions, numberOfAnswers } = buildGenerateQuizParams(values, contentId);
