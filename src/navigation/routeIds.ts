@@ -1,38 +1,19 @@
-interface Opened {
-  params?: Partial<
-    Record<
-      | 'userId'
-      | 'postId'
-      | 'draftPostId'
-      | 'post_id'
-      | 'articleId'
-      | 'commentId'
-      | 'seriesId'
-      | 'topicId'
-      | 'contentId'
-      | 'id'
-      | 'groupId'
-      | 'communityId'
-      | 'createAsGroupId'
-      | 'searchScreenKey'
-      | 'type',
-      string
-    > &
-      Record<'tag' | 'tagData', { id: string }>
-  >;
-}
+import type { RouteName, RouteParams } from './routeParams';
 
-const ofSearch = ({ params }: Opened) => params?.searchScreenKey;
-const ofPlace = ({ params }: Opened) => params?.groupId ?? params?.communityId ?? params?.id;
-const ofType = ({ params }: Opened) => params?.type;
-const ofContent = ({ params }: Opened) => params?.contentId;
+type IdOf<Params> = (route: { params?: Partial<Params> }) => string | undefined;
+
+const ofSearch: IdOf<{ searchScreenKey: string }> = ({ params }) => params?.searchScreenKey;
+const ofPlace: IdOf<Record<'groupId' | 'communityId' | 'id', string>> = ({ params }) =>
+  params?.groupId ?? params?.communityId ?? params?.id;
+const ofType: IdOf<{ type: string }> = ({ params }) => params?.type;
+const ofContent: IdOf<{ contentId: string }> = ({ params }) => params?.contentId;
 
 /**
  * From a profile one comes to another one, from a post that is read or written to the next, from a community's members to
  * those of another, and each search has a filter of its own: they lie above each other, and what was begun in one of them is
  * still there on the way back.
  */
-export const getIds: Partial<Record<string, (route: Opened) => string | undefined>> = {
+const ids: { [Name in RouteName]?: IdOf<NonNullable<RouteParams[Name]>> } = {
   'user-profile': ({ params }) => params?.userId,
   'post-detail': ({ params }) => params?.post_id,
   'article-detail': ({ params }) => params?.articleId,
@@ -72,3 +53,5 @@ export const getIds: Partial<Record<string, (route: Opened) => string | undefine
   'search-filter-topics': ofSearch,
   'search-filter-users': ofSearch,
 };
+
+export const getIds = ids as Partial<Record<string, IdOf<object>>>;
