@@ -306,6 +306,7 @@ journey('Begin another quiz in the middle of one', async ({ page, backend, url, 
 journey('Tap a push message while something about a post is open', async ({ page, backend, url, step }) => {
   const [first, second, third] = newestPosts(backend);
   Object.assign(first!, plain);
+  second!.counts = { react_fire: 5 };
   const all = [...backend.state.contents.values()];
   third!.images = all.find(({ images }) => images.length > 1)!.images;
   await signIn(page, url);
@@ -316,6 +317,16 @@ journey('Tap a push message while something about a post is open', async ({ page
     await page.getByRole('toolbar').waitFor();
     await tapPush(page, second!.id);
     await page.getByRole('toolbar').waitFor({ state: 'detached' });
+  });
+  await step('who reacted', async () => {
+    await page
+      .getByRole('button', { name: /Reactions$/ })
+      .filter({ visible: true })
+      .first()
+      .click();
+    await page.getByRole('dialog').waitFor();
+    await tapPush(page, first!.id);
+    await page.getByRole('dialog').waitFor({ state: 'detached' });
   });
   await step('its menu', async () => {
     await page.getByRole('button', { name: 'More' }).filter({ visible: true }).first().click();

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { useWindowDimensions } from 'react-native';
 
 import type { ContentActor, CursorPage } from '../../api/contentTypes';
@@ -30,6 +30,10 @@ export function ReactionDetailBottomSheet() {
   const close = useModalStore((state) => state.actions.clearReactionDetailBottomSheet);
   const { height } = useWindowDimensions();
   const sheet = useRef<SheetHandle>(null);
+  const isOpen = detail?.isOpen ?? false;
+  useEffect(() => {
+    if (!isOpen) sheet.current?.close();
+  }, [isOpen]);
   const [tab, setTab] = useState<{ name?: string }>();
   const reactionName = tab ? tab.name : detail?.initReaction;
   const target = detail?.getDataParam;
@@ -53,7 +57,7 @@ export function ReactionDetailBottomSheet() {
   return (
     <BaseBottomSheet
       modalizeRef={sheet}
-      isOpen={detail?.isOpen}
+      isOpen={isOpen}
       adjustToContentHeight={false}
       modalHeight={height / 2 + aboveList}
       onClose={() => {
