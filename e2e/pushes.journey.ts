@@ -616,3 +616,24 @@ journey('Change where a post goes while one chooses that for a new one', async (
     await golden.and(page.locator('[aria-checked=true]')).first().waitFor();
   });
 });
+
+journey(
+  'Choose where a post goes after a push message has led elsewhere before the places came',
+  async (travel) => {
+    const { page, backend, url, step } = travel;
+    const [post] = newestPosts(backend);
+    await signIn(page, url);
+    await page.getByTestId('tab_createContentButton').click();
+    const until = page.waitForURL(({ href }) => href.includes(post!.id));
+    backend.faults.once('GET /v1/group/post-audiences', { until });
+    await page.getByRole('button', { name: 'Write Post' }).click();
+    await page.getByTestId('audience_list').waitFor();
+    await step('and back', async () => {
+      const answered = page.waitForResponse(/\/post-audiences/);
+      await tapPush(page, post!.id);
+      await answered;
+      await page.getByTestId('header.back').filter({ visible: true }).click();
+      await page.getByRole('checkbox').filter({ visible: true }).first().waitFor();
+    });
+  },
+);

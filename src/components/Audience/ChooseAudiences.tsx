@@ -25,7 +25,11 @@ const idsOf = (audiences: AudienceEntry[]) => audiences.map(({ id }) => id);
 /** From here one may come to another content, whose places are chosen, too. */
 function layAside() {
   const state = useSelectAudienceStore.getState();
-  return () => useSelectAudienceStore.setState((draft) => void Object.assign(draft, state));
+  const { key, contentType, loading } = state.search;
+  return () => {
+    useSelectAudienceStore.setState((draft) => void Object.assign(draft, state));
+    if (loading) void state.actions.getAudienceSearch(key, contentType); // its answer has gone to the store meanwhile
+  };
 }
 
 interface ChooseAudiencesProps {
