@@ -40,8 +40,15 @@ export const crashReports = {
   send: (error: unknown) => void Sentry.captureException(error),
   /** Reports what goes wrong while the app draws. */
   wrap: <Props extends Record<string, unknown>>(Root: ComponentType<Props>): ComponentType<Props> =>
-    // What a member touches is noted without its text, which may be a key of theirs, and without labels that hold an e-mail address.
-    Sentry.wrap(Root, { touchEventBoundaryProps: { extractTextFromChildren: false, ignoreNames: [/@/] } }),
+    // What a member touches is noted without its text, which may be a key of theirs. Labels of several words may name
+    // somebody, or hold what a field does: its id stands for it. Names in other scripts may have no space.
+    Sentry.wrap(Root, {
+      touchEventBoundaryProps: {
+        extractTextFromChildren: false,
+        labelName: 'testID',
+        ignoreNames: [/@|[^!-~]/],
+      },
+    }),
   traceRoutes: (container: unknown) => routeTracing.registerNavigationContainer(container),
 };
 
