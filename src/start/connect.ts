@@ -18,7 +18,7 @@ import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBanne
 import { showToastError, useModalStore } from '../store/modalStore';
 import { useMyPermissionsStore } from '../store/myPermissionsStore';
 import { useNetworkStore } from '../store/networkStore';
-import { emptyStore } from '../store/ofMember';
+import { emptyStore, whenMemberGoes } from '../store/ofMember';
 import { useRemoteConfigStore } from '../store/remoteConfigStore';
 import { currentSession, useAuthController } from '../store/session/authController';
 import { useEmailInvitedStore } from '../store/session/emailInvitedStore';
@@ -56,6 +56,7 @@ export function connect() {
     },
     tagCrashReports,
   } satisfies typeof apiPorts);
+  whenMemberGoes('crashReports', () => tagCrashReports({ username: undefined }));
 
   const home = async () => (await import('../screens/home/homeStore')).useHomeStore.getState().actions;
   Object.assign(contentPorts, {
