@@ -75,3 +75,15 @@ it('never runs the handlers of an alert that another has replaced', () => {
   expect(leave).not.toHaveBeenCalled();
   expect(onConfirm).toBeDefined();
 });
+
+it('closes a question for a link when its "no" does nothing', () => {
+  const isAsked = (options: object) => {
+    state().actions.hideAlert();
+    showAlert({ title: 'Delete it?', cancelBtn: true, onConfirm: () => {}, ...options });
+    state().actions.makeWay();
+    return state().alert.visible;
+  };
+  expect(isAsked({})).toBe(false);
+  const others = [{ onCancel: () => {} }, { onDismiss: () => {} }, { onConfirm: null }, { cancelBtn: false }];
+  expect(others.map(isAsked)).toEqual([true, true, true, true]);
+});
