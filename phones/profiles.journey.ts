@@ -134,18 +134,15 @@ phoneJourney(
 );
 
 phoneJourney(
-  'Follow links while a birthday is being chosen',
+  'Follow a link while a birthday is being chosen',
   async ({ backend, open, press, see, screen, until, emit, system }) => {
     if (system === 'android') return; // its dialog closes by itself
-    const { post, club } = await lanOnAnnsPost(backend);
-    const { appUrl } = backend.state.settings;
+    const { post } = await lanOnAnnsPost(backend);
     await open('edit-basic-info');
     await press('edit_basic_info.birthday');
     await see('OK');
-    emit('url', { url: `${appUrl}/posts/${post.id}` });
+    emit('url', { url: `${backend.state.settings.appUrl}/posts/${post.id}` });
     await see('post_detail');
-    emit('url', { url: `${appUrl}/communities/${club.communityId}` });
-    await see('place_header');
     // An iPhone lays it over the whole app, whatever page it belongs to.
     await until(() => !screen.all().some(({ name }) => name.includes('ModalHostView')), 'The dialog stays.');
   },

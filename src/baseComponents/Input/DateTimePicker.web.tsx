@@ -24,7 +24,7 @@ export function DateTimePicker(props: DateTimePickerProps) {
   const Field = mode === 'date' ? Calendar : TimeField;
   return (
     <Portal>
-      <Layer level={layerLevels.picker} modal onClose={onCancel}>
+      <Layer level={layerLevels.picker} modal makesWay onClose={onCancel}>
         <View style={styles.surface}>
           <Pressable aria-hidden tabIndex={-1} style={StyleSheet.absoluteFill} onPress={onCancel} />
           <View
