@@ -1,6 +1,8 @@
 import { journey } from './journey.ts';
 import { openMenu, profileNamed, signOut, switchTo } from './menu.ts';
+import { newestPosts } from './readable.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 journey('Switch between profiles, then between members', async ({ page, backend, url, step }) => {
   const { accounts, members } = backend.state;
@@ -107,4 +109,13 @@ journey('Switch while other things are open and on their way', async ({ page, ba
     });
   }
   await step('the next page', askForNextPage);
+  await step('a push message that is tapped meanwhile', async () => {
+    backend.faults.once('POST /v1/auth/profiles/switch', { delay: 1000 });
+    await switchTo(page, names[0]!);
+    await page.getByTestId('switching_profile').waitFor();
+    const deepLink = `https://group.talvimo.test/posts/${newestPosts(backend, 'grace.okafor')[0]!.id}`;
+    await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    await page.getByText(`Switched to ${names[0]}`).waitFor();
+    await page.waitForURL(/post-detail/);
+  });
 });

@@ -3,6 +3,7 @@ import { isNavigationRefReady } from '../navigation/navigation';
 import { keyValue } from '../platform/keyValue';
 import { push, type PushMessage } from '../platform/push';
 import { useMaintenanceNoticeBannerStore } from '../store/maintenanceNoticeBannerStore';
+import { isSwitchingProfile } from '../store/session/actions/switchProfile';
 import { useAuthController } from '../store/session/authController';
 import { parseSafe } from '../utils/parseSafe';
 
@@ -60,10 +61,11 @@ function isFirstTap({ messageId }: PushMessage) {
   return true;
 }
 
-/** A tapped message waits until there is a screen to open another one from. */
+/** A tapped message waits until there is a screen to open another one from, and until a switch of profile is over. */
 function handleInitialNotification(message?: PushMessage) {
   if (!message) return;
-  if (!isNavigationRefReady.current) setTimeout(() => handleInitialNotification(message), retryDelay);
+  const isReady = isNavigationRefReady.current && !isSwitchingProfile();
+  if (!isReady) setTimeout(() => handleInitialNotification(message), retryDelay);
   else if (isFirstTap(message) && useAuthController.getState().authUser) handleMessageData(message);
 }
 

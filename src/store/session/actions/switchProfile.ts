@@ -16,6 +16,8 @@ interface ProfileSwitch {
 }
 
 let isSwitching = () => false;
+/** A switch ends on the newsfeed, away from what was opened meanwhile. */
+export const isSwitchingProfile = () => isSwitching();
 
 /** Goes on as another profile of the same account. A second press while it does so changes nothing. */
 export async function switchProfile({ profileId, nftLinkedType, doAfterSwitch, onSuccess }: ProfileSwitch) {
