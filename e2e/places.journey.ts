@@ -5,6 +5,7 @@ import { signedInAs } from '../test/client.ts';
 import { journey } from './journey.ts';
 import { newestPosts, plain } from './readable.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const groupNamed = (backend: Backend, name: string) =>
   [...backend.state.groups.values()].find((group) => group.name === name)!;
@@ -161,8 +162,22 @@ journey(
       await page.getByTestId('invitation_card').getByText('Slow Runners').waitFor();
       await isUncovered(page);
     });
-    await step('accepted', async () => {
+    await step('accepted, while she follows another one', async () => {
+      const club = groupNamed(backend, 'Supper Club');
+      let arrive = () => {};
+      const until = new Promise<void>((resolve) => (arrive = resolve));
+      backend.faults.once('POST /v1/group/referrals/:code/join', { until });
       await page.getByRole('button', { name: 'Chấp nhận lời mời' }).click();
+      const deepLink = `https://group.talvimo.test/ref/${club.referralCode}`;
+      await steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+      const other = page.getByTestId('invitation_card').getByText('Supper Club');
+      await other.waitFor();
+      const answered = page.waitForResponse(/referrals.*join/);
+      arrive();
+      await answered;
+      await page.waitForTimeout(500); // the answer would close it
+      await other.waitFor();
+      await page.goBack();
       await head(page, 'Slow Runners').waitFor();
       await page.getByTestId('place_chips.your_groups').waitFor();
     });

@@ -40,6 +40,7 @@ const ids: { [Name in RouteName]?: IdOf<NonNullable<RouteParams[Name]>> } = {
   'hidden-content': ofType,
   'your-quiz': ofType,
   'create-inner-group': ofPlace,
+  'accept-invite-by-link': ({ params }) => params?.refCode,
   'report-community': ofPlace,
   'report-user': ({ params }) => params?.userId,
   'edit-comment': ({ params }) => params?.commentId,
