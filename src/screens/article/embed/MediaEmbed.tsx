@@ -29,7 +29,7 @@ function Player({ url }: { url: string }) {
   const { close } = useMediaEmbedStore.getState().actions;
   const across = Math.min(width, maxColumnWidth);
   return (
-    <Layer level={layerLevels.video} modal makesWay onClose={close}>
+    <Layer level={layerLevels.video} modal isDark makesWay onClose={close}>
       <View role="dialog" aria-label={spoken('video')} style={styles.backdrop}>
         <View testID="media_embed.player" style={{ width: across, height: across * 0.8 }}>
           <Loading />
