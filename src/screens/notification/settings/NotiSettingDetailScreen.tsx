@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 
 import type { NotiSettingRecord } from '../../../api/notificationTypes';
+import { LoadFailed } from '../../../components/List/LoadFailed';
 import type { ScreenProps } from '../../../navigation/routeParams';
 import { own } from '../../../utils/own';
 import { trackEvent } from '../../../utils/tracking/trackEvent';
@@ -48,6 +49,7 @@ const changeChannel =
 export function NotiSettingDetailScreen({ route }: ScreenProps<'noti-setting-detail'>) {
   const { name } = route.params;
   const category = useNotiSettings((state) => own(state.data, name));
+  const isLoading = useNotiSettings((state) => state.loading);
   const isRefreshing = useNotiSettings((state) => state.isRefreshing);
   const { getConfigSettings, updateSettings } = useNotiSettings((state) => state.actions);
   useEffect(() => {
@@ -56,7 +58,7 @@ export function NotiSettingDetailScreen({ route }: ScreenProps<'noti-setting-det
   if (!category) {
     return (
       <SettingsPage>
-        <SettingsPlaceholder />
+        {isLoading ? <SettingsPlaceholder /> : <LoadFailed onRetry={() => void getConfigSettings()} />}
       </SettingsPage>
     );
   }
