@@ -50,9 +50,8 @@ export function ConfirmRedeemInfo() {
   const isProcessing = isSending || isQueued || Boolean(params?.isProcessingConfirm);
   // It is confirmed once and for good: not after somebody has gone back, and not a second time from the preview.
   const finish = useLeaveQuestion(isUnlocking || isProcessing, (leave, close, isLink) => {
-    if (isUnlocking) return;
     if (isLink) leave();
-    else close(toWallet);
+    else if (!isUnlocking) close(toWallet);
   });
   return (
     <ConfirmRedemption
