@@ -36,6 +36,8 @@ export function CollapsibleView({
   const [isOpen, setOpen] = useState(initialState === 'expand');
   // What is folded away takes no keys, and readers pass it by.
   const [isDrawn, setDrawn] = useState(isOpen);
+  // Large letters may need more than the given height.
+  const [isStill, setStill] = useState(true);
   const [progress] = useState(() => new Animated.Value(isOpen ? 1 : 0));
   const expanded = useEffectEvent(() => {
     if (isOpen) onExpanded?.();
@@ -49,12 +51,15 @@ export function CollapsibleView({
       easing: (time) => Easing.circle(time),
       useNativeDriver: false,
     }).start(({ finished }) => {
-      if (finished && !isOpen) setDrawn(false);
+      if (!finished) return;
+      setDrawn(isOpen);
+      setStill(true);
     });
   }, [isOpen, progress]);
   const toggle = () => {
     setOpen(!isOpen);
     setDrawn(true);
+    setStill(false);
   };
   const between = <Value extends string | number>(closed: Value, open: Value) =>
     progress.interpolate({ inputRange: [0, 1], outputRange: [closed, open] as string[] });
@@ -77,7 +82,10 @@ export function CollapsibleView({
           <Icon icon="iconChevronDown" size={24} tintColor={colorTokens.colorIconDefault} />
         </Animated.View>
       </TouchableFade>
-      <Animated.View aria-hidden={!isOpen} style={{ height: between(0, childrenHeight), overflow: 'hidden' }}>
+      <Animated.View
+        aria-hidden={!isOpen}
+        style={{ height: isStill ? undefined : between(0, childrenHeight), overflow: 'hidden' }}
+      >
         {isDrawn && children}
       </Animated.View>
     </View>

@@ -86,7 +86,7 @@ export function MenuSettings() {
             testID={`menu.settings.${type}`}
             label={title}
             onPress={onPress}
-            style={{ height: rowHeight, paddingLeft: 48, paddingRight: 16 }}
+            style={{ minHeight: rowHeight, paddingLeft: 48, paddingRight: 16 }}
           />
         ))}
       </CollapsibleView>
