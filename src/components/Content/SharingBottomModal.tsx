@@ -67,7 +67,12 @@ export function SharingBottomModal({ contentId, onShare, onCopyLink, opening }: 
         common:share_content
       </TextComponentV45>
       <View style={tw('bg-colorBackgroundPrimary rounded-lg py-base')}>
-        <View style={[{ minHeight: 84 }, tw('flex-row flex-wrap items-center justify-center pb-small')]}>
+        <View
+          style={[
+            { minHeight: 84 },
+            tw('flex-row flex-wrap items-center justify-center gap-x-tiny pb-small'),
+          ]}
+        >
           {isLoading && <CircleSpinner size={24} />}
           {(isLoading ? [] : offered).map(({ platform, icon, label }) => (
             <ButtonV45
