@@ -70,9 +70,12 @@ test('a whole list with one that was answered elsewhere is refreshed after a fai
   backend.state.joinRequests.get(first!)!.status = 'waiting';
 });
 
-test('those whom the service has not let in are still there', async () => {
+test('after a failure those are there whom the service has not let in', async () => {
   const before = list();
   backend.faults.once('PUT /v1/group/groups/:id/joining-requests/approve', { status: 503 });
   await actions.approveAll(place);
-  expect(list()).toEqual(before);
+  await expect.poll(list).toEqual(before);
+  backend.faults.once('PUT /v1/group/groups/:id/joining-requests/approve', { isAnswerLost: true });
+  await actions.approveAll(place);
+  await expect.poll(list).toMatchObject({ ids: [], total: 0 });
 });

@@ -10,7 +10,7 @@ import { emptyRecords, mergeItems, type RecordList } from '../../../store/groups
 import { type Place, reloadPlace } from '../../../store/groups/reloadPlace';
 import { showToast, useModalStore } from '../../../store/modalStore';
 import { ofMember } from '../../../store/ofMember';
-import { pagedList } from '../../../store/pagedList';
+import { pagedList, type Refresh } from '../../../store/pagedList';
 import { showFailure } from '../../../store/showFailure';
 import { codeOf } from '../../../utils/codeOf';
 import { own } from '../../../utils/own';
@@ -69,49 +69,58 @@ const joinRequestsActions = (
     // A page that was on its way when they went will not come any more.
     write(groupId, { ...held.list, loading: false, refreshing: false }, 'bringBackRequests');
   };
-  const answerAll = async (
-    groupId: GroupId,
-    ask: typeof groupsApi.approveAllGroupMemberRequests,
-    take?: () => void,
-  ) => {
-    const isDone = await carryOut({ ask: () => ask(groupId), take });
-    if (isDone) away.delete(groupId);
-    else bringBack(groupId);
-  };
   const track = ({ communityId, groupId }: Place) =>
     trackEvent({
       event: TrackingEvent.JOIN_REQUEST_APPROVED,
       properties: { com_id: communityId, group_id: groupId },
     });
 
+  const getRequests = (groupId: GroupId, isRefresh: Refresh = false) => {
+    // Those that are about to be answered would only come back.
+    if (away.has(groupId)) return Promise.resolve();
+    let total = 0;
+    return pages.load<RequestList, JoinRequestRecord>({
+      key: groupId,
+      isRefresh,
+      read: () => read(groupId),
+      write: (changes, step) => write(groupId, changes, `getRequests${step}`),
+      ask: async ({ offset }) => {
+        // Those who were answered elsewhere are still shown, but wait no more.
+        const { ids, items } = read(groupId);
+        const waiting = ids.slice(0, offset).filter((id) => !items[id]?.noticeMessage);
+        const query = {
+          offset: waiting.length,
+          limit: AppConfig.recordsPerPage,
+          key: MemberRequestStatus.WAITING,
+        };
+        const { data, meta } = await groupsApi.getGroupMemberRequests(groupId, query);
+        total = meta?.total ?? 0;
+        return { list: data, meta };
+      },
+      keep: (requests, isFirst) =>
+        write(groupId, { total, items: mergeItems(read(groupId).items, requests, isFirst) }, 'getRequests'),
+      onFail: showFailure,
+    });
+  };
+
+  const answerAll = async (
+    groupId: GroupId,
+    ask: typeof groupsApi.approveAllGroupMemberRequests,
+    take?: () => void,
+  ) => {
+    const isDone = await carryOut({
+      ask: () => ask(groupId),
+      take,
+      fail: () => {
+        bringBack(groupId);
+        void getRequests(groupId, 'unasked'); // only the answer may be lost
+      },
+    });
+    if (isDone) away.delete(groupId);
+  };
+
   return {
-    getRequests: (groupId: GroupId, isRefresh = false) => {
-      // Those that are about to be answered would only come back.
-      if (away.has(groupId)) return Promise.resolve();
-      let total = 0;
-      return pages.load<RequestList, JoinRequestRecord>({
-        key: groupId,
-        isRefresh,
-        read: () => read(groupId),
-        write: (changes, step) => write(groupId, changes, `getRequests${step}`),
-        ask: async ({ offset }) => {
-          // Those who were answered elsewhere are still shown, but wait no more.
-          const { ids, items } = read(groupId);
-          const waiting = ids.slice(0, offset).filter((id) => !items[id]?.noticeMessage);
-          const query = {
-            offset: waiting.length,
-            limit: AppConfig.recordsPerPage,
-            key: MemberRequestStatus.WAITING,
-          };
-          const { data, meta } = await groupsApi.getGroupMemberRequests(groupId, query);
-          total = meta?.total ?? 0;
-          return { list: data, meta };
-        },
-        keep: (requests, isFirst) =>
-          write(groupId, { total, items: mergeItems(read(groupId).items, requests, isFirst) }, 'getRequests'),
-        onFail: showFailure,
-      });
-    },
+    getRequests,
 
     /** Lets somebody in, or not. */
     answerRequest: (place: Place, requestId: string, isApproved: boolean) => {
