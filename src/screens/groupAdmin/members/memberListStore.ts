@@ -171,7 +171,7 @@ const memberListActions = (set: Set<OfGroups<MemberList>>, get: Get<OfGroups<Mem
   const setAdmin = ({ type, communityId, groupId }: Place, userId: string, isAdmin: boolean) =>
     carryOut({
       ask: () => (isAdmin ? groupsApi.setGroupAdmin : groupsApi.removeGroupAdmin)(groupId, userId),
-      reload: () => void getMembers(groupId, 'unasked'),
+      fail: () => void getMembers(groupId, 'unasked'), // only the answer may be lost
       take: () => {
         change(groupId, userId, { isAdmin });
         void getMembers(groupId, 'unasked');
