@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import type { Content } from '../../../backend/world/contents.ts';
 import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
+import { removeItemFromSeries } from '../../screens/series/removeItemFromSeries';
 import { useModalStore } from '../modalStore';
 import { usePostsStore } from './postsStore';
 import { removeAudiences } from './removeAudiences';
@@ -53,6 +54,18 @@ test('an order that is refused because another editor has changed the series sho
   const [gone, ...left] = shownOrder()!;
   series.itemIds = left;
   await actions.reorderItemsInSeries(series.id, [...left, gone!]);
+  await vi.waitFor(() => expect(shownOrder()).toEqual(left));
+});
+
+test('a content that was taken out while a new order was on its way is gone after that', async () => {
+  const [gone, ...left] = shownOrder()!;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('PUT /v1/content/series/:id/items/order', { until, status: 503 });
+  const save = actions.reorderItemsInSeries(series.id, [...left, gone!]);
+  await removeItemFromSeries(series.id, gone!);
+  answer();
+  await save;
   await vi.waitFor(() => expect(shownOrder()).toEqual(left));
 });
 

@@ -257,13 +257,12 @@ const seriesActions = (set: Set<State>, get: Get<State>) => {
       put({ loading: true, movingId: id }, 'reorderItemsInSeries loading');
       const end = (step: string) => {
         put({ loading: false, movingId: undefined }, `reorderItemsInSeries ${step}`);
-        // That page would bring the order from before.
-        if (get().requestings[id]) void getSeriesDetail(id, true);
+        // What was loaded meanwhile was not shown, and only the answer may have been lost.
+        void getSeriesDetail(id, true);
       };
       await carryOutOn(id, {
         ask: () => streamApi.reorderItemsInSeries(id, { itemIds }),
         isQuiet: true,
-        reload: () => void getSeriesDetail(id, true),
         take: (answer) => {
           end('success');
           showToastSuccess(answer, 'series:reorder_successful');
