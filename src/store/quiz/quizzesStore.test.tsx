@@ -45,6 +45,14 @@ test('a question that was deleted does not come back with one that is saved mean
   expect(held()!.questions!.slice(0, 2)).toMatchObject([{ content: 'Changed?' }, { id: third!.id }]);
 });
 
+test('a question that was deleted elsewhere is off the list once it can’t be saved', async () => {
+  const [gone, ...left] = held()!.questions!;
+  const quiz = backend.state.contents.get(contentId)!.quiz!;
+  quiz.questions = quiz.questions!.filter(({ id }) => id !== gone!.id);
+  await actions.editQuestionQuiz(quizId, { ...gone!, id: gone!.id! });
+  await vi.waitFor(() => expect(held()!.questions).toEqual(left));
+});
+
 test('an answer that was asked for earlier does not hide a newer one', async () => {
   const quiz = backend.state.contents.get(contentId)!.quiz!;
   const goOn = hold(path);

@@ -196,6 +196,8 @@ const quizzesActions = (set: Set<QuizzesState>, get: Get<QuizzesState>) => {
         finish();
       },
       fail: forgetIfGone(quizId),
+      // The question may have been deleted elsewhere.
+      reload: () => void useQuizzesStore.getState().actions.getQuizDetail({ quizId, isShowLoading: false }),
     });
   }
 
