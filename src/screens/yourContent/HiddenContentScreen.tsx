@@ -36,6 +36,10 @@ function ReportedCommentItem({ commentId }: { commentId: string }) {
   const language = useLanguage();
   const updatedAt = useCommentsStore((state) => state.comments[commentId]?.updatedAt);
   const postId = useCommentsStore((state) => state.comments[commentId]?.postId);
+  const isGone = useCommentsStore((state) => Boolean(state.comments[commentId]?.deleted));
+  useEffect(() => {
+    if (isGone) void useReportContentStore.getState().actions.getReportedComments();
+  }, [isGone]);
   return (
     <ReportedItem title={t('common:hidden_comment_at', { time: itemDate(updatedAt, language) })}>
       <CommentItem
