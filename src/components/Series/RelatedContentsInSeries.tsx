@@ -10,6 +10,7 @@ import { colorTokens } from '../../baseComponents/v4.5/tokens';
 import { type Classes, tw } from '../../baseComponents/v4.5/tw';
 import { usePostsStore } from '../../store/content/postsStore';
 import { useRelatedContentsInSeries } from '../../store/content/relatedSeriesStore';
+import { networkSelector, useNetworkStore } from '../../store/networkStore';
 import { afterPaint } from '../../utils/afterPaint';
 import { showSheet } from '../Content/showSheet';
 import { SeriesPreview } from './SeriesPreview';
@@ -68,6 +69,7 @@ export function RelatedContentsInSeries({
   const named = usePostsStore((state) => state.posts[contentId]?.series) ?? [];
   const ids = named.map(({ id }) => id).join(',');
   const loaded = useRelatedContentsInSeries((state) => state.byContentId[contentId]);
+  const isOnline = useNetworkStore(networkSelector.getIsInternetReachable);
   // Until they have come they take up their room unseen: what stands below stays where it is.
   const list = loaded ?? named.map((series) => ({ ...series, items: [{ id: contentId }] }));
   useEffect(() => {
@@ -75,7 +77,7 @@ export function RelatedContentsInSeries({
     return afterPaint(
       () => void useRelatedContentsInSeries.getState().actions.getContentsInSeries(contentId, ids.split(',')),
     );
-  }, [contentId, ids]);
+  }, [contentId, ids, isOnline]); // a connection that comes back brings them
   if (!ids || !list.length) return null;
   return (
     <View aria-hidden={!loaded} style={[tw('gap-small', className), !loaded && { opacity: 0 }]}>
