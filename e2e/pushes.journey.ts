@@ -267,6 +267,7 @@ journey('Keep half a comment under another post when a push message leads below 
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
     await tapPush(page, first!.id);
     await tapPush(page, second!.id);
+    await field.click(); // which waits until the page stands still
     await field.fill('I bring');
   });
   await step('another post, and the first one again', async () => {
