@@ -31,11 +31,17 @@ if (values.build) {
   const { status } = spawnSync(process.execPath, exportPhones.split(' '), { stdio: 'inherit' });
   if (status !== 0) process.exit(1);
 }
+const filter = positionals.join(' ');
+if (!values.on) {
+  // Phones that are off keep their memory: each system gets a process of its own.
+  const ends = ['android', 'ios'].map((system) =>
+    spawnSync(process.execPath, [import.meta.filename, '--no-build', '--on', system, filter], {
+      stdio: 'inherit',
+    }),
+  );
+  process.exit(ends.some(({ status }) => status !== 0) ? 1 : 0);
+}
 for (const file of readdirSync('phones').filter((name) => name.endsWith('.journey.ts'))) {
   await import(`./${file}`);
 }
-let failed = 0;
-for (const system of ['android', 'ios'] as const) {
-  if (!values.on || values.on === system) failed += await runOn(system, positionals.join(' '));
-}
-process.exit(failed ? 1 : 0);
+process.exit((await runOn(values.on as System, filter)) ? 1 : 0);
