@@ -625,13 +625,14 @@ journey(
     const [post] = newestPosts(backend);
     await signIn(page, url);
     await page.getByTestId('tab_createContentButton').click();
-    const until = page.waitForURL(({ href }) => href.includes(post!.id));
+    const { promise: until, resolve: answer } = Promise.withResolvers<void>();
     backend.faults.once('GET /v1/group/post-audiences', { until });
     await page.getByRole('button', { name: 'Write Post' }).click();
     await page.getByTestId('audience_list').waitFor();
     await step('and back', async () => {
       const answered = page.waitForResponse(/\/post-audiences/);
       await tapPush(page, post!.id);
+      answer();
       await answered;
       await page.getByTestId('header.back').filter({ visible: true }).click();
       await page.getByRole('checkbox').filter({ visible: true }).first().waitFor();
