@@ -12,6 +12,7 @@ import { ResourceUploadType } from '../config/resourceUploadType';
 import { useHomeStore } from '../screens/home/homeStore';
 import { withUploadKey } from '../utils/uploadKey';
 import { putEditPost } from './content/compose/putEditPost';
+import { schedulePost } from './content/compose/schedulePost';
 import { useModalStore } from './modalStore';
 import { resetAllStores, whenMemberGoes } from './ofMember';
 import { useAuthController } from './session/authController';
@@ -152,4 +153,30 @@ test('nobody hears of what the service has refused to the member before them', a
   await Promise.all(late);
   backend.faults.clear();
   expect(useModalStore.getState().toast).toBeUndefined();
+});
+
+test.each([
+  ['published', 'publish', (id: string) => putEditPost({ id })],
+  [
+    'scheduled',
+    'schedule',
+    (id: string) => schedulePost(id, { scheduledAt: '2100-01-01T00:00:00Z' } as never),
+  ],
+])('nobody hears that a post of the member before them is %s', async (_, path, press) => {
+  const me = await signInAs();
+  const post = [...backend.state.contents.values()].find(
+    ({ actorId, type }) => actorId === me && type === 'POST',
+  )!;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once(`PUT /v1/content/posts/:id/${path}`, { until });
+  const late = press(post.id);
+  await vi.waitFor(() => expect(backend.faults.list()).toEqual({}));
+  resetAllStores();
+  await signInAs('grace@example.com');
+  useModalStore.getState().actions.clearToast();
+  answer();
+  await late;
+  expect(useModalStore.getState().toast).toBeUndefined();
+  expect(backend.requests(`/posts/${post.id}`).map(({ method }) => method)).not.toContain('GET');
 });

@@ -1,5 +1,5 @@
 import type { ContentRecord, PostWriteRecord } from '../../../api/contentTypes';
-import type { ApiResponse } from '../../../api/request';
+import type { ApiResponse, HttpFailure } from '../../../api/request';
 import { streamApi } from '../../../api/streamApi';
 import { ResponseCode } from '../../../config/responseCode';
 import { ToastType } from '../../../config/toastType';
@@ -67,12 +67,11 @@ function track({ scope, tags, series, media }: ContentRecord, isNew: boolean, im
 
 /** When no answer comes, the post may be out all the same: what is typed from then on would be read at once. */
 async function findPublished(postId: string, data: PostWriteRecord | undefined, failure: unknown) {
-  const answer = isRefusal(failure)
-    ? undefined
-    : await streamApi.getPostDetail({ postId }).catch(() => undefined);
-  const { status = '', content } = answer?.data ?? {};
+  if (isRefusal(failure) || (failure as HttpFailure).hasLostSession) throw failure;
+  const answer = await streamApi.getPostDetail({ postId });
+  const { status = '', content } = answer.data ?? {};
   const isOut = ['PUBLISHED', 'PROCESSING'].includes(status) && (!data || data.content === content);
-  if (!answer || !isOut) throw failure;
+  if (!isOut) throw failure;
   return answer;
 }
 

@@ -1,4 +1,5 @@
 import type { ContentRecord, PostWriteRecord } from '../../../api/contentTypes';
+import type { HttpFailure } from '../../../api/request';
 import { streamApi } from '../../../api/streamApi';
 import { t } from '../../../locales/i18n';
 import { getErrorMessageFromResponse } from '../../../utils/getErrorMessageFromResponse';
@@ -25,10 +26,10 @@ export async function sendSchedule(
   try {
     await send();
   } catch (failure) {
-    if (isRefusal(failure)) throw failure;
+    if (isRefusal(failure) || (failure as HttpFailure).hasLostSession) throw failure;
     const load = () =>
       type === 'ARTICLE' ? streamApi.getArticleDetail(id) : streamApi.getPostDetail({ postId: id });
-    const stored = (await load().catch(() => undefined))?.data;
+    const stored = (await load()).data;
     const isTaken = Date.parse(stored?.scheduledAt ?? '') === Date.parse(scheduledAt);
     if (!isTaken || stored?.status !== 'WAITING_SCHEDULE') throw failure;
   }

@@ -12,6 +12,7 @@ beforeAll(() => changeTexts('en'));
 
 const composer = () => useCreatePostStore.getState();
 const conflict = {
+  status: 400,
   code: 'tag_series_invalid',
   meta: { errors: { seriesIds: ['soups', 'unknown'], tagIds: ['hot'] } },
 };
