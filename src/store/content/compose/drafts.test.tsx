@@ -224,3 +224,15 @@ test('a member with 50 drafts can’t begin another post', async () => {
   await begin();
   expect(outcomes).toEqual(['begun', 'full']);
 });
+
+test('a text that is changed after a lost answer is not taken for scheduled when only the former one is', async () => {
+  const id = await open('Soup');
+  const schedule = (content: string) =>
+    composer().actions.schedulePost(id, { ...prepareData(), content, scheduledAt: '2100-01-01T00:00:00Z' });
+  const route = 'PUT /v1/content/posts/:id/schedule';
+  backend.faults.once(route, { isAnswerLost: true });
+  expect(await schedule('Soup')).toBe('');
+  backend.faults.once(route, { drop: true });
+  expect(await schedule('Bread')).not.toBe('');
+  expect(stored(id).text).toBe('Soup');
+});

@@ -20,7 +20,7 @@ export const noteSchedule = (id: string, scheduledAt: string) =>
 
 /** Sends the time of a content. When no answer comes, the service says whether it has taken it: it would go out unexpected. */
 export async function sendSchedule(
-  { id, type, scheduledAt }: Pick<ContentRecord, 'id' | 'type'> & { scheduledAt: string },
+  { id, type, scheduledAt, content }: Partial<ContentRecord> & { id: string; scheduledAt: string },
   send: () => Promise<unknown>,
 ) {
   try {
@@ -31,7 +31,9 @@ export async function sendSchedule(
       type === 'ARTICLE' ? streamApi.getArticleDetail(id) : streamApi.getPostDetail({ postId: id });
     const stored = (await load()).data;
     const isTaken = Date.parse(stored?.scheduledAt ?? '') === Date.parse(scheduledAt);
-    if (!isTaken || stored?.status !== 'WAITING_SCHEDULE') throw failure;
+    // An earlier try may have taken the same time with another text.
+    const isChanged = content !== undefined && content !== stored?.content;
+    if (!isTaken || isChanged || stored?.status !== 'WAITING_SCHEDULE') throw failure;
   }
 }
 
@@ -53,7 +55,7 @@ export async function schedulePost(
   try {
     const { isRescheduled, hasChanges } = changes ?? {};
     if (isRescheduled && hasChanges) await streamApi.putEditPost({ postId, data });
-    await sendSchedule({ id: postId, scheduledAt }, () =>
+    await sendSchedule({ id: postId, scheduledAt, content: data.content }, () =>
       isRescheduled ? streamApi.rescheduleContent(postId, scheduledAt) : streamApi.schedulePost(postId, body),
     );
     noteSchedule(postId, scheduledAt);
