@@ -6,6 +6,7 @@ import type { Backend } from '../backend/server.ts';
 import { supperClub } from './invite.ts';
 import { journey } from './journey.ts';
 import { signIn } from './signIn.ts';
+import { steer } from './standIns.ts';
 
 const check = (isTrue: boolean, otherwise: string) => {
   if (!isTrue) throw new Error(otherwise);
@@ -197,7 +198,7 @@ journey('Invite twenty people over a poor connection', async ({ page, backend, u
   });
 });
 
-journey('See which groups an invitation is for', async ({ page, url, step }) => {
+journey('See which groups an invitation is for', async ({ page, backend, url, step }) => {
   await signIn(page, url, 'olga@example.com');
   await page.getByTestId('newsfeed_list.post.item').first().waitFor();
   await page.goto(`${url}/users/olga.brandt/invitations`);
@@ -214,5 +215,20 @@ journey('See which groups an invitation is for', async ({ page, url, step }) => 
     await page.getByText('Meet-ups', { exact: true }).click();
     await page.getByTestId('place_bar.menu').waitFor();
     await title.waitFor({ state: 'detached' });
+  });
+  await step('a new one, whose notification leads to the list that is open', async () => {
+    const follow = () => {
+      const deepLink = 'https://group.talvimo.test/users/olga.brandt/invitations';
+      return steer(page, 'push.tap', { data: { link: JSON.stringify({ deepLink }) } });
+    };
+    await follow();
+    await page.getByTestId('invitation_item').first().waitFor();
+    const { invitations, members } = backend.state;
+    const olga = [...members.values()].find(({ username }) => username === 'olga.brandt')!;
+    const known = [...invitations.values()].find(({ inviteeId }) => inviteeId === olga.id)!;
+    const { id: groupId } = supperClub(backend);
+    invitations.set('new', { ...known, id: 'new', setIds: undefined, groupId, createdAt: Date.now() });
+    await follow();
+    await page.getByTestId('invitation_item').getByText('Supper Club').waitFor();
   });
 });

@@ -121,7 +121,8 @@ const targets: { [Type in DeepLinkType]?: (match: DeepLinkMatch, params: Params)
     params: taken(params, 'messageId', 'reportId'),
   }),
   [DeepLinkTypes.UNSUPPORT_FEATURE]: page(fallbackRouteNames.unsupportFeature),
-  [DeepLinkTypes.USER_INVITATIONS]: page(menuRouteNames.userInvitations),
+  // The list that is open is loaded anew when its page gets other parameters, be they none.
+  [DeepLinkTypes.USER_INVITATIONS]: () => ({ name: menuRouteNames.userInvitations, params: {} }),
   [DeepLinkTypes.USER_REWARDS]: page(menuRouteNames.userReward),
   [DeepLinkTypes.USER_BADGE_COLLECTION]: page(menuRouteNames.userBadgeCollection),
   [DeepLinkTypes.USER_LINK_NFT]: page(menuRouteNames.userLinkNFT),

@@ -19,7 +19,7 @@ declare module '../../navigation/routeParams' {
     'membership-policy-settings': { groupId?: string; communityId?: string; type?: ITypeGroup } | undefined;
     'create-inner-group': { groupId?: string; communityId?: string; type?: ITypeGroup; privacy?: string };
     'group-history': { groupId?: string; type?: ITypeGroup };
-    'user-invitatiions': undefined;
+    'user-invitatiions': object | undefined;
   }
 }
 
