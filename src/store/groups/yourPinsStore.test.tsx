@@ -73,6 +73,21 @@ test('an order that could not be kept gives way to the one before, and says so w
   expect(backend.state.pinnedCommunities.get(userId)).toEqual(newData);
 });
 
+test('a new order stays when the pins are loaded while it is on its way', async () => {
+  const oldData = joined().slice(0, 3);
+  backend.state.pinnedCommunities.set(userId, oldData);
+  await pins().actions.getPinsCommunity();
+  const newData = oldData.toReversed();
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('PUT /v1/group/me/communities/pins', { until });
+  const sent = pins().actions.orderPinsCommunity({ newData, oldData });
+  await pins().actions.getPinsCommunity(true);
+  answer();
+  await sent;
+  expect(backend.state.pinnedCommunities.get(userId)).toEqual(newData);
+});
+
 test('pins can be put in order again after one was added on another device', async () => {
   const oldData = joined().slice(0, 3);
   backend.state.pinnedCommunities.set(userId, oldData);

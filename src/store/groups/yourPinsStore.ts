@@ -62,6 +62,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
       ask: groupsApi.getPinsCommunity,
       take: ({ data }) =>
         end((state) => {
+          if (isSending && state.isKnown) return; // it still has the old order, which would go out next
           state.yourPins = { ids: data.map(({ id }) => id), items: convertArrayToObject(data) };
           state.isKnown = true;
         }, 'Success'),
