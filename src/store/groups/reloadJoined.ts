@@ -25,7 +25,7 @@ export function hearOfJoining() {
   reloadJoined();
   reloadManaged();
   const { yourPins, actions } = useYourPins.getState();
-  if (yourPins.ids.length) void actions.getPinsCommunity(true);
+  if (yourPins.ids.length) void actions.getPinsCommunity('unasked');
   void useMyPermissionsStore.getState().actions.getMyPermissions(true);
 }
 

@@ -4,6 +4,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { useModalStore } from '../modalStore';
 import { resetAllStores } from '../ofMember';
+import { hearOfJoining } from './reloadJoined';
 import { useYourCommunities } from './yourCommunitiesStore';
 import { useYourPins } from './yourPinsStore';
 
@@ -86,6 +87,16 @@ test('a new order stays when the pins are loaded while it is on its way', async 
   answer();
   await sent;
   expect(backend.state.pinnedCommunities.get(userId)).toEqual(newData);
+});
+
+test('nobody hears that pins could not be loaded for which they did not ask', async () => {
+  backend.state.pinnedCommunities.set(userId, joined().slice(0, 3));
+  await pins().actions.getPinsCommunity();
+  useModalStore.getState().actions.clearToast();
+  backend.faults.once('GET /v1/group/me/communities/pins', { status: 503 });
+  hearOfJoining();
+  await vi.waitFor(() => expect(pins().hasFailed).toBe(true));
+  expect(toast()).toBeUndefined();
 });
 
 test('pins can be put in order again after one was added on another device', async () => {

@@ -9,7 +9,7 @@ import { createStore, type Get, resetStore, type Set } from '../createStore';
 import { latestRequest } from '../latestRequest';
 import { showToast } from '../modalStore';
 import { ofMember } from '../ofMember';
-import { pagedList, pageOf } from '../pagedList';
+import { pagedList, pageOf, type Refresh } from '../pagedList';
 import { showFailure } from '../showFailure';
 import { emptyRecords, mergeItems } from './recordList';
 import { useYourCommunities } from './yourCommunitiesStore';
@@ -46,7 +46,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
   /** An order is on its way. */
   let isSending = false;
 
-  const getPinsCommunity = (isRefreshing = false) => {
+  const getPinsCommunity = (isRefreshing: Refresh = false) => {
     const end = (change: (state: State) => void, step: string) =>
       set((state) => {
         state.loading = false;
@@ -68,7 +68,7 @@ const yourPinsActions = (set: Set<State>, get: Get<State>) => {
         }, 'Success'),
       fail: (failure) => {
         end(() => {}, 'Failed');
-        showFailure(failure);
+        if (isRefreshing !== 'unasked') showFailure(failure);
       },
     });
   };
