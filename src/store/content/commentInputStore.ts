@@ -79,7 +79,8 @@ const send = (postId: string, parentCommentId: string | undefined, data: Comment
 async function findSent(pending: PendingComment) {
   const { postId = '', parentCommentId } = pending;
   const { data } = await streamApi.getCommentsByPostId({ postId, parentId: parentCommentId, order: 'DESC' });
-  return data?.list?.find(isSentAs(pending));
+  const now = useCommentsStore.getState().comments[pending.id]; // the same may have been typed meanwhile
+  return data?.list?.find(isSentAs(now ?? pending));
 }
 
 const saidBy = (userId: string) =>

@@ -164,6 +164,21 @@ test('who cancels a failed comment keeps the one that was typed in its place', a
   expect([published().at(-1)!.id, ids().at(-1)]).toEqual([id, id]);
 });
 
+test('also when it was typed before the service has said whether the failed one is there', async () => {
+  backend.faults.once('POST /v1/content/comments', { status: 500 });
+  const { localId, sending } = write({ content: 'Thanks again!' });
+  await sending;
+  let answer = () => {};
+  const until = new Promise<void>((resolve) => (answer = resolve));
+  backend.faults.once('GET /v1/content/comments', { until });
+  const cancelled = cancelComment(comments().comments[localId]!);
+  await write({ content: 'Thanks again!' }).sending;
+  const { id } = published().at(-1)!;
+  answer();
+  await cancelled;
+  expect([published().at(-1)!.id, ids().at(-1)]).toEqual([id, id]);
+});
+
 test('another try publishes what is the same as an earlier comment', async () => {
   await write({ content: 'Count me in' }).sending;
   backend.faults.once('POST /v1/content/comments', { status: 500 });
