@@ -4,6 +4,7 @@ import { startBackend } from '../../../test/backend';
 import { signInAs } from '../../../test/member';
 import { PermissionKey } from '../../config/permissionKeys';
 import { useMembershipPolicySettings } from '../../screens/groupAdmin/settings/membershipPolicyStore';
+import { useModalStore } from '../modalStore';
 import { useMyPermissionsStore } from '../myPermissionsStore';
 import { resetAllStores } from '../ofMember';
 import { useCommunitiesStore } from './communitiesStore';
@@ -50,6 +51,18 @@ test('who may join and see a community stands there as the service holds it, als
   backend.faults.once('PUT /v1/group/groups/:id', { isAnswerLost: true });
   await useGeneralInformation.getState().actions.editGroupDetail(place, { privacy: 'PRIVATE' });
   await expect.poll(() => useCommunitiesStore.getState().data[place.communityId]?.privacy).toBe('PRIVATE');
+});
+
+test('who hears that a policy could not be changed hears it once', async () => {
+  const { getSettings, updateJoinSetting } = useMembershipPolicySettings.getState().actions;
+  await getSettings(place.groupId);
+  backend.faults.once('PUT /v1/group/groups/:id/settings', { drop: true });
+  backend.faults.once('GET /v1/group/groups/:id/settings', { drop: true, delay: 100 });
+  await updateJoinSetting(place, { isInvitedOnly: false });
+  useModalStore.getState().actions.clearToast();
+  const failure = () => useMembershipPolicySettings.getState().failures[place.groupId];
+  await expect.poll(failure).toBeDefined();
+  expect(useModalStore.getState().toast).toBeUndefined();
 });
 
 test('a community has its new name wherever it is listed', async () => {

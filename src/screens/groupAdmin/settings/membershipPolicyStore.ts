@@ -69,7 +69,7 @@ const membershipPolicyActions = (set: Set<State>) => {
       state.data[groupId] = record;
       delete state.failures[groupId];
     }, label);
-  const getSettings = (groupId: GroupId) =>
+  const getSettings = (groupId: GroupId, isAsked = true) =>
     send({
       key: groupId,
       hasTexts: true,
@@ -79,7 +79,7 @@ const membershipPolicyActions = (set: Set<State>) => {
         set((state) => {
           state.failures[groupId] = failure;
         }, 'getSettings failed');
-        showFailure(failure);
+        if (isAsked) showFailure(failure);
       },
     });
   return {
@@ -105,7 +105,7 @@ const membershipPolicyActions = (set: Set<State>) => {
           trackingEventMembershipPolicySetting(settings, privacy);
           void reloadPlace(place);
         },
-        fail: () => void getSettings(place.groupId), // only the answer may be lost
+        fail: () => void getSettings(place.groupId, false), // only the answer may be lost
       }),
 
     forgetSettings: (groupId: GroupId) => {
