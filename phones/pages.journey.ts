@@ -22,6 +22,19 @@ phoneJourney('Turn the lucky wheel', async (travel) => {
 });
 
 phoneJourney(
+  'Read a page on a phone without a browser',
+  async (travel) => {
+    await travel.press('tab_menus');
+    await travel.press('menu.settings');
+    await travel.press('menu.settings.privacy-and-term');
+    const page = await pageOf(travel);
+    if (!travel.mayLead(page, { url: 'https://films.example/' })) throw new Error('It is stuck.');
+    if (travel.mayLead(page, { url: 'films://1' })) throw new Error('It opens another app.');
+  },
+  { refuses: ['BROWSER'] },
+);
+
+phoneJourney(
   'Play a page that somebody’s post names',
   async (travel) => {
     await travel.press('Play now');
