@@ -415,6 +415,12 @@ journey('Follow a push message about the very post that is being saved', async (
   const { page, backend, url, step } = travel;
   const { post, say } = await lanOnAnnsPost(backend);
   const text = page.getByTestId('create_post.text');
+  const save = async (fault = {}) => {
+    backend.faults.once('PUT /v1/content/posts/:id', { delay: 2000, ...fault });
+    const isSent = page.waitForRequest((request) => request.method() === 'PUT');
+    await page.getByTestId('create_post.publish').and(page.locator(':enabled')).click();
+    await isSent;
+  };
   await step('change the post', async () => {
     await signIn(page, url);
     await page.getByTestId('newsfeed_list.post.item').first().waitFor();
@@ -424,11 +430,15 @@ journey('Follow a push message about the very post that is being saved', async (
     await page.getByTestId('menu_item_canEdit').click();
     await text.filter({ hasText: 'Soup on Friday?' }).pressSequentially('!!');
   });
+  await step('it is refused, and not lost', async () => {
+    await save({ status: 400 });
+    await tap(page, `posts/${post.id}`);
+    await page.getByRole('button', { name: 'Stay here' }).click();
+  });
   await step('a comment on it meanwhile', async () => {
     await say('Who brings bread?');
     const { id } = backend.state.comments.get(post.id)!.at(-1)!;
-    backend.faults.once('PUT /v1/content/posts/:id', { delay: 2000 });
-    await page.getByTestId('create_post.publish').and(page.locator(':enabled')).click();
+    await save();
     await tap(page, `posts/${post.id}?comment_id=${id}`);
     await page.getByTestId('post_detail').getByText('Who brings bread?').waitFor();
     await text.waitFor({ state: 'detached' });

@@ -70,9 +70,9 @@ const answered = () =>
 export function handleBack(leave: () => void, _?: unknown, isLink = false) {
   Keyboard.dismiss();
   if (useCreatePostStore.getState().loading) {
-    // The answer decides what comes next. A link leads on after that.
+    // The answer decides what comes next. A link leads on after that, if nothing is lost.
     const isSame = sameMember();
-    if (isLink) void answered().then(() => isSame() && leave());
+    if (isLink) void answered().then(() => isSame() && handleBack(leave));
     return;
   }
   if (!isEditPostHasChange()) return leave();
