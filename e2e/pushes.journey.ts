@@ -435,6 +435,14 @@ journey('Follow a push message about the very post that is being saved', async (
     await tap(page, `posts/${post.id}`);
     await page.getByRole('button', { name: 'Stay here' }).click();
   });
+  await step('refused again, below another post', async () => {
+    await save({ status: 400 });
+    const isRefused = page.waitForResponse((answer) => answer.status() === 400);
+    await tap(page, `posts/${post.id}`);
+    await tapPush(page, newestPosts(backend).find(({ id }) => id !== post.id)!.id);
+    await isRefused;
+    await page.goBack();
+  });
   await step('a comment on it meanwhile', async () => {
     await say('Who brings bread?');
     const { id } = backend.state.comments.get(post.id)!.at(-1)!;

@@ -5,6 +5,7 @@ import { streamApi } from '../../api/streamApi';
 import { askToLeave } from '../../components/alerts/useLeaveQuestion';
 import { ToastType } from '../../config/toastType';
 import { t } from '../../locales/i18n';
+import { currentScreen } from '../../navigation/navigation';
 import { useCreatePostStore } from '../../store/content/compose/createPostStore';
 import {
   hasContents,
@@ -56,13 +57,14 @@ async function leaveDraft(leave: () => void) {
   });
 }
 
-/** Resolves when the post is out, and its composer closed, or when that has failed. */
+/** Resolves when the post is out, and its composer closed, or when that has failed; never for who has gone on meanwhile. */
 const answered = () =>
   new Promise<void>((resolve) => {
+    const isInFront = currentScreen();
     const stop = useCreatePostStore.subscribe(({ loading }) => {
       if (loading) return;
       stop();
-      setTimeout(resolve);
+      if (isInFront()) setTimeout(resolve);
     });
   });
 
