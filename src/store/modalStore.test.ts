@@ -76,14 +76,15 @@ it('never runs the handlers of an alert that another has replaced', () => {
   expect(onConfirm).toBeDefined();
 });
 
-it('closes a question for a link when its "no" does nothing', () => {
+it('closes a question for a link unless that does something', () => {
   const isAsked = (options: object) => {
     state().actions.hideAlert();
     showAlert({ title: 'Delete it?', cancelBtn: true, onConfirm: () => {}, ...options });
     state().actions.makeWay();
     return state().alert.visible;
   };
-  expect(isAsked({})).toBe(false);
-  const others = [{ onCancel: () => {} }, { onDismiss: () => {} }, { onConfirm: null }, { cancelBtn: false }];
-  expect(others.map(isAsked)).toEqual([true, true, true, true]);
+  // Whether to leave the page below, answered above the next one, would close that.
+  expect([{}, { onCancel: () => {} }].map(isAsked)).toEqual([false, false]);
+  const others = [{ onDismiss: () => {} }, { onConfirm: null }, { cancelBtn: false }];
+  expect(others.map(isAsked)).toEqual([true, true, true]);
 });

@@ -95,18 +95,15 @@ const modalActions = (set: Set<State>, get: Get<State>) => {
       put({ ...ofMember, ...(alert.isFinal && { alert }) }, 'lowerAll');
     },
     /**
-     * What lies over a screen is about that one: who follows a link would take it for the next. Only questions whose "no"
-     * does something wait for their answer, and so does what an alert has to tell.
+     * What lies over a screen is about that one: who follows a link would take it for the next. Only questions that do
+     * something when they are closed wait for their answer, and so does what an alert has to tell.
      */
     makeWay: () => {
       const { bottomList, reactionBottomSheet, reactionDetailBottomSheet } = initialState;
       const { modal, alert } = get();
       const kept = modal?.closeOutSide === false ? modal : undefined;
       put({ modal: kept, bottomList, reactionBottomSheet, reactionDetailBottomSheet }, 'makeWay');
-      const { cancelBtn, onConfirm, onCancel, onDismiss } = alert;
-      if (cancelBtn && onConfirm && onCancel === initialAlert.onCancel && !onDismiss) {
-        put({ alert: initialAlert }, 'makeWay');
-      }
+      if (alert.cancelBtn && alert.onConfirm && !alert.onDismiss) put({ alert: initialAlert }, 'makeWay');
     },
     setLoadingModal: (loadingModal: boolean) => put({ loadingModal }, 'setLoadingModal'),
     showUpdateRequiredAlert: () =>

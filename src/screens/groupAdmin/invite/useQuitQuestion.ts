@@ -26,6 +26,7 @@ export function useQuitQuestion({ isUnfinished, clear, reopen }: Quitting, isSen
       cancelLabel: `${texts}:button_keep_editing`,
       onConfirm: clear,
       onCancel: reopen,
+      onDismiss: () => {}, // no link closes it: its page has gone already
     });
   });
   useEffect(() => () => ask(), []);
