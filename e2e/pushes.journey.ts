@@ -478,6 +478,7 @@ journey('Follow a push message while a waiting post is saved', async ({ page, ba
       (answer) => answer.request().method() === 'GET' && answer.url().endsWith(post.id),
     );
     await save.click();
+    await save.and(page.locator(':disabled')).waitFor(); // a header's buttons answer on the next turn
     await tapPush(page, other.id);
     await loaded;
     await page.waitForTimeout(700);
