@@ -110,6 +110,7 @@ journey('Switch while other things are open and on their way', async ({ page, ba
   }
   await step('the next page', askForNextPage);
   await step('a push message that is tapped meanwhile', async () => {
+    await page.getByTestId('newsfeed_list').evaluate((list) => list.scrollTo(0, 0)); // the tabs are back
     backend.faults.once('POST /v1/auth/profiles/switch', { delay: 1000 });
     await switchTo(page, names[0]!);
     await page.getByTestId('switching_profile').waitFor();
