@@ -1,4 +1,5 @@
 import http from 'node:http';
+import { setImmediate as nextTurn } from 'node:timers/promises';
 
 import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach, vi } from 'vitest';
@@ -15,12 +16,21 @@ if (request.name !== 'requestInPieces') {
 
 // On a busy machine a second, the standard, is soon over.
 const patience = 10_000;
-configure({ asyncUtilTimeout: patience });
+/** Waits a turn longer: what React has just drawn takes no press before. */
+async function turnAfter<Result>(waiting: Promise<Result>) {
+  const result = await waiting;
+  await nextTurn();
+  return result;
+}
 const { waitFor } = vi;
 if (waitFor.name !== 'waitPatiently') {
   vi.waitFor = function waitPatiently(check, options = patience) {
-    return waitFor(check, options);
+    return turnAfter(waitFor(check, options));
   };
+  configure((config) => ({
+    asyncUtilTimeout: patience,
+    asyncWrapper: (wait) => turnAfter(config.asyncWrapper(wait)),
+  }));
 }
 
 // Test files share a worker (isolate: false, about six times faster), so each leaves it clean.
