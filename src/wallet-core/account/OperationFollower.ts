@@ -175,6 +175,13 @@ function isRejection(failure: unknown) {
   return code <= rejectedByEntryPoint && code >= rejectedSignature;
 }
 
+/**
+ * Whether an operation may have been refused because it is there already. Browsers and phones send a request again by
+ * themselves when its connection ends before the answer.
+ */
+export const hasArrivedBefore = (failure: unknown) =>
+  bundlerCodeOf(failure) !== undefined && /already|nonce/i.test((failure as Error).message);
+
 /** Whether an operation that is sent again was refused because it had arrived the first time. */
 const stoodInItsOwnWay = ({ message }: Error) => /already|known|replace|underpriced|nonce/i.test(message);
 

@@ -98,6 +98,22 @@ test('sends a payment again that may not have arrived, and pays once', async () 
   }
 });
 
+test.each([0, 800])('pays once when the browser itself sends it twice, mined after %i ms', async (delay) => {
+  const to = friend();
+  backend.chain.faults.delay = delay;
+  const { fetch } = globalThis;
+  globalThis.fetch = async (url, init) => {
+    if (JSON.stringify(init?.body)?.includes('eth_sendUserOperation')) await fetch(url, init); // its answer is lost
+    return fetch(url, init);
+  };
+  try {
+    const { outcome } = await outcomeOf(await grace.account.transfer(to, 5));
+    expect([outcome, await received(to)]).toEqual(['success', 5]);
+  } finally {
+    globalThis.fetch = fetch;
+  }
+});
+
 test('signs its own payment and no other, whatever the chain node says', async () => {
   const [to, thief] = [friend(), friend()];
   const entryPoint = EntryPointContract(grace.account.getConfigs().entryPointAddress).interface;

@@ -18,7 +18,12 @@ import {
   view,
 } from './contracts';
 import { bundlerCodeOf, HighFeeError, NoAnswerError, WalletError } from './errors';
-import { type FollowerOptions, OperationFollower, rejectedByEntryPoint } from './OperationFollower';
+import {
+  type FollowerOptions,
+  hasArrivedBefore,
+  OperationFollower,
+  rejectedByEntryPoint,
+} from './OperationFollower';
 import { sentOperations } from './sentOperations';
 import {
   DEFAULT_CALL_GAS_LIMIT,
@@ -295,7 +300,7 @@ export class UserOperationPipeline extends OperationFollower {
     try {
       await this._sendUserOperation(operation);
     } catch (failure) {
-      if (!(failure instanceof NoAnswerError)) {
+      if (!(failure instanceof NoAnswerError || hasArrivedBefore(failure))) {
         sentOperations.remove(account);
         throw failure;
       }
