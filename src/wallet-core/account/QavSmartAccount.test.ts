@@ -103,8 +103,11 @@ test.each([0, 800])('pays once when the browser itself sends it twice, mined aft
   backend.chain.faults.delay = delay;
   const { fetch } = globalThis;
   globalThis.fetch = async (url, init) => {
-    if (JSON.stringify(init?.body)?.includes('eth_sendUserOperation')) await fetch(url, init); // its answer is lost
-    return fetch(url, init);
+    if (!JSON.stringify(init?.body)?.includes('eth_sendUserOperation')) return fetch(url, init);
+    await fetch(url, init); // its answer is lost
+    const answer = await fetch(url, init);
+    backend.chain.faults.refuse = 'Too busy';
+    return answer;
   };
   try {
     const { outcome } = await outcomeOf(await grace.account.transfer(to, 5));

@@ -300,12 +300,12 @@ export class UserOperationPipeline extends OperationFollower {
     try {
       await this._sendUserOperation(operation);
     } catch (failure) {
-      if (!(failure instanceof NoAnswerError || hasArrivedBefore(failure))) {
+      // It may have arrived. The signed operation can be mined only once, however often it is sent.
+      if (failure instanceof NoAnswerError) unanswered = operation;
+      else if (!hasArrivedBefore(failure)) {
         sentOperations.remove(account);
         throw failure;
       }
-      // It may have arrived. The signed operation can be mined only once, however often it is sent.
-      unanswered = operation;
     }
     // Under its own hash: by what a bundler says, another payment's end could pass for this one's.
     return { hash: userOpHash, end: this._follow(account, userOpHash, unanswered) };
