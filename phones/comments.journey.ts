@@ -70,6 +70,7 @@ phoneJourney(
       return text === '@hannah.whitfield look at this' && images.length === 1;
     };
     await phone.until(hasArrived, 'The answer has not arrived.');
+    await phone.until(() => isSent(phone.screen, 'look at this'), 'The answer has not been sent.');
     await phone.hold(/look at this/);
     await phone.press('Edit comment');
     await phone.type('edit_comment_screen.input', 'Better so');
