@@ -61,7 +61,7 @@ journey('Run a community', async ({ page, backend, url, step }) => {
   await step('what follows from it', async () => {
     await press(page, 'Save');
     await at('change_privacy').waitFor();
-    await press(page, 'More details');
+    await at('more_details').click(); // once: it folds them in again
     await at('change_privacy').getByText('Weeknight Dinners').waitFor();
   });
   await step('private from now on', async () => {
